@@ -35,5 +35,9 @@ export const tenantConfig = {
     siteUrl: process.env.EXPO_PUBLIC_SITE_URL ?? '',
     eventStreamUrl: process.env.EXPO_PUBLIC_EVENT_STREAM_URL ?? '',
   },
+  /** A page that posts a captcha token for its `action`; without an address the app brings its own. */
+  captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE ?? '',
+  /** The picture across the top of the signed-out pages. */
+  headerPattern: process.env.EXPO_PUBLIC_HEADER_PATTERN ?? '',
   mobileAppVersion: { ios_current: 58, android_current: 58 },
 }

@@ -1,0 +1,41 @@
+import http from 'node:http'
+import { passSocketToBundler, passToBundler, sendBuiltApp, startBundler } from './app.mts'
+import { acceptListener } from './events.mts'
+import { answerHelper } from './helpers.mts'
+import { sendPicture } from './pictures.mts'
+import { answerRest } from './rest.mts'
+import { settings } from './settings.mts'
+import './routes/session.mts'
+import './routes/tenant.mts'
+
+// A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
+// with --dev, from the bundler.
+const isDev = process.argv.includes('--dev')
+if (isDev) startBundler()
+
+const server = http.createServer((request, response) => {
+  const url = new URL(request.url!, settings.site)
+  if (url.pathname.startsWith('/api/v1/')) return void answerRest(request, response, url)
+  if (url.pathname.startsWith('/sandbox/')) return void answerHelper(request, response, url)
+  if (url.pathname.startsWith('/pictures/')) return sendPicture(response, url.pathname)
+  if (isDev) return passToBundler(request, response)
+  try {
+    sendBuiltApp(request, response, url.pathname)
+  } catch {
+    response.writeHead(400).end()
+  }
+})
+
+server.on('upgrade', (request, socket, head) => {
+  if (new URL(request.url!, settings.site).pathname === '/events') acceptListener(request, socket, head)
+  else if (isDev) passSocketToBundler(request, socket, head)
+  else socket.destroy()
+})
+
+server.on('error', (failure: NodeJS.ErrnoException) => {
+  if (failure.code !== 'EADDRINUSE') throw failure
+  console.error(`Port ${settings.port} is taken. Set another one: PORT=8090 npm start`)
+  process.exit(1)
+})
+
+server.listen(settings.port, 'localhost', () => console.log(`Oakvane is at ${settings.site}`))

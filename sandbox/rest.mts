@@ -1,0 +1,98 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { User } from '../src/core/api/session.ts'
+import { school } from './school.mts'
+
+const tenant = 'oakvane'
+
+export type Call = {
+  /** What stands in the path for the names in the route. */
+  params: Record<string, string>
+  query: URLSearchParams
+  // biome-ignore lint/suspicious/noExplicitAny: what a client sends can be anything; the handlers check what they use
+  body: any
+  token?: string
+  response: ServerResponse
+}
+
+type Answer = object | undefined
+type Route = { method: string; path: RegExp; names: string[]; answer: (call: Call) => Answer }
+
+const routes: Route[] = []
+
+/** Ends a request with a status and a message for the person who made it. */
+export class Refusal extends Error {
+  readonly status: number
+  constructor(status: number, message: string) {
+    super(message)
+    this.status = status
+  }
+}
+
+/** Answers everybody, signed in or not: `open('GET /users/:id', …)`. */
+export function open(pattern: string, answer: Route['answer']) {
+  const [method, path] = pattern.split(' ') as [string, string]
+  const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name!)
+  routes.push({ method, path: new RegExp(`^${path.replaceAll(/:\w+/g, '([^/]+)')}$`), names, answer })
+}
+
+/** Answers those who are signed in and hold the right, if one is named. */
+export function guarded(pattern: string, answer: (call: Call, user: User) => Answer, right?: string) {
+  open(pattern, call => {
+    const user = userOf(call.token)
+    if (!user) throw new Refusal(401, 'You need to sign in before continuing.')
+    if (right && !mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
+    return answer(call, user)
+  })
+}
+
+export const userOf = (token: string | undefined) =>
+  school.people.find(({ _id }) => token !== undefined && _id === school.sessions.get(token))
+
+export const mayDo = (user: User, right: string) =>
+  school.permissions
+    .get(user._id)
+    ?.permissions.some(({ actions }) => actions.some(({ name, enabled }) => enabled && name === right)) ?? false
+
+/** The session of a request that the browser makes by itself, such as a download or the event stream. */
+export const cookieToken = (request: IncomingMessage) =>
+  /(?:^|;\s*)session=([^;]+)/.exec(request.headers.cookie ?? '')?.[1]?.replace(/.*/, decodeURIComponent)
+
+export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL) {
+  try {
+    if (request.headers['x-tenant-id'] !== tenant) throw new Refusal(400, 'The school is not named.')
+    const path = url.pathname.replace(/^\/api\/v1/, '')
+    const route = routes.find(route => route.method === request.method && route.path.test(path))
+    if (!route) throw new Refusal(404, 'There is no such address.')
+    const segments = route.path.exec(path)!.slice(1).map(decodeURIComponent)
+    const params = Object.fromEntries(route.names.map((name, i) => [name, segments[i]!]))
+    const body = await readJson(request)
+    const answer = route.answer({
+      params,
+      query: url.searchParams,
+      body,
+      token: request.headers.authorization,
+      response,
+    })
+    sendJson(response, 200, answer ?? {})
+  } catch (failure) {
+    const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'The school made a mistake.')
+    if (refusal !== failure) console.error(failure)
+    sendJson(response, refusal.status, { error: { message: refusal.message } })
+  }
+}
+
+export function sendJson(response: ServerResponse, status: number, body: object) {
+  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' })
+  response.end(JSON.stringify(body))
+}
+
+export async function readJson(request: IncomingMessage) {
+  const parts: Buffer[] = []
+  for await (const part of request) parts.push(part as Buffer)
+  const text = Buffer.concat(parts).toString()
+  try {
+    return text ? JSON.parse(text) : undefined
+  } catch {
+    throw new Refusal(400, 'The request is not readable.')
+  }
+}

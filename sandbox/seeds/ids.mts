@@ -1,0 +1,4 @@
+import { createHash } from 'node:crypto'
+
+/** The id of a record that is seeded under a name of its own: the same at every start. */
+export const idOf = (name: string) => createHash('sha256').update(name).digest('hex').slice(0, 24)

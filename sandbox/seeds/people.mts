@@ -1,0 +1,35 @@
+import type { User } from '../../src/core/api/session.ts'
+import { settings } from '../settings.mts'
+import { idOf } from './ids.mts'
+
+const person = (
+  email: string,
+  role: User['role']['name'],
+  first_name: string,
+  last_name: string,
+  addresses: User['profile']['addresses'] = [],
+): User => {
+  const _id = idOf(email)
+  const avatar = { url: `${settings.site}/pictures/people/${_id}.svg` }
+  return { _id, email, state: 'active', role: { name: role }, profile: { first_name, last_name, avatar, addresses } }
+}
+
+const lindenweg = { street: 'Lindenweg', street_no: '12', zip_code: '8800', city: 'Thalwil', country: 'Switzerland' }
+const seestrasse = {
+  street: 'Seestrasse',
+  street_no: '47',
+  zip_code: '8802',
+  city: 'Kilchberg',
+  country: 'Switzerland',
+}
+
+export const seedPeople = (): User[] => [
+  person('parent@oakvane.test', 'parent', 'Mara', 'Brunner', [lindenweg]),
+  person('parent2@oakvane.test', 'parent', 'Jonas', 'Keller', [seestrasse]),
+  person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth', 'Brunner'),
+  person('teacher@oakvane.test', 'teacher', 'Noa', 'Steiner'),
+  person('admin@oakvane.test', 'admin', 'Livia', 'Frei'),
+  person('superadmin@oakvane.test', 'super_admin', 'Rahel', 'Amsler'),
+  person('security@oakvane.test', 'security', 'Beat', 'Wyss'),
+  person('guest@oakvane.test', 'guest_user', 'Tomas', 'Novak'),
+]

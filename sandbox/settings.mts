@@ -1,0 +1,9 @@
+const port = Number(process.env.PORT ?? 8080)
+
+/** What a developer may set from outside. Everything here is for this machine only. */
+export const settings = {
+  port,
+  site: `http://localhost:${port}`,
+  /** The one password of all accounts. */
+  password: process.env.SANDBOX_PASSWORD ?? 'Oakvane!2026',
+}

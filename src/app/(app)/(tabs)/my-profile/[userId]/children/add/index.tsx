@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/shell/NotBuiltYet'
+
+export default function LeadFormAddChildPage() {
+  return <NotBuiltYet name="Add a child" />
+}

@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/shell/NotBuiltYet'
+
+export default function AddChildrenPage() {
+  return <NotBuiltYet name="Add children" />
+}

@@ -1,0 +1,7 @@
+import { Redirect } from 'expo-router'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+
+export default function MyProfilePage() {
+  const { currentUser } = useUserAuthority()
+  return currentUser && <Redirect href={{ pathname: '/my-profile/[userId]', params: { userId: currentUser._id } }} />
+}

@@ -1,0 +1,10 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function GroupsLayout() {
+  return (
+    <AuthorityGuard roleType="internal" actions={['group.view']}>
+      <Slot />
+    </AuthorityGuard>
+  )
+}

@@ -1,0 +1,10 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function BillingLayout() {
+  return (
+    <AuthorityGuard roleType="internal" actions={['lead.view', 'tour.view']}>
+      <Slot />
+    </AuthorityGuard>
+  )
+}

@@ -1,0 +1,10 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function LeadFormLayout() {
+  return (
+    <AuthorityGuard actions={['lead.create']}>
+      <Slot />
+    </AuthorityGuard>
+  )
+}

@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/shell/NotBuiltYet'
+
+export default function LeadFormChildHealthPage() {
+  return <NotBuiltYet name="Health of the child" />
+}

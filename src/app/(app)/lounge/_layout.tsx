@@ -1,0 +1,11 @@
+import { Redirect, Slot, useGlobalSearchParams } from 'expo-router'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { Loader } from '@/ui/Loader'
+
+/** The lounge of the staff. Everyone else has theirs among the tabs, and is asked to sign in there. */
+export default function LoungeLayout() {
+  const { isLoading, isInternalUser } = useUserAuthority()
+  const params = useGlobalSearchParams()
+  if (isLoading) return <Loader />
+  return isInternalUser ? <Slot /> : <Redirect href={{ pathname: '/my-lounge', params }} />
+}

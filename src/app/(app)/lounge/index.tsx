@@ -1,0 +1,1 @@
+export { default } from '@/app/(app)/(tabs)/my-lounge/[folderId]'

@@ -1,0 +1,10 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function MealsLayout() {
+  return (
+    <AuthorityGuard actions={['meal_subscription.view']}>
+      <Slot />
+    </AuthorityGuard>
+  )
+}

@@ -1,0 +1,10 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function StudentsLayout() {
+  return (
+    <AuthorityGuard roleType="internal" actions={['school.student.view']}>
+      <Slot />
+    </AuthorityGuard>
+  )
+}

@@ -1,0 +1,2 @@
+export { AuthLayout as default } from '@/shell/AuthLayout'
+export { ErrorBoundary } from '@/shell/ErrorPanel'

@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/shell/NotBuiltYet'
+
+export default function ResetPasswordPage() {
+  return <NotBuiltYet name="Set a new password" />
+}

@@ -1,0 +1,2 @@
+export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { GetWebPage as default } from '@/shell/GetWebPage'

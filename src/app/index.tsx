@@ -1,0 +1,2 @@
+export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { IndexPage as default } from '@/shell/IndexPage'

@@ -1,0 +1,1 @@
+export { default } from '@/app/(app)/leads/form/parents/(stepper)/add'

@@ -1,0 +1,12 @@
+import { Slot } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
+
+export default function PinAuthenticationDailyAttendanceLayout() {
+  return (
+    <AuthorityGuard roleType="security">
+      <AuthorityGuard actions={['pin_code_sign_in.view']}>
+        <Slot />
+      </AuthorityGuard>
+    </AuthorityGuard>
+  )
+}

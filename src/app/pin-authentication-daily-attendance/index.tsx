@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '@/shell/NotBuiltYet'
+
+export default function PinAuthenticationDailyAttendancePage() {
+  return <NotBuiltYet name="Sign-in kiosk" />
+}

@@ -1,0 +1,21 @@
+import { baseApi } from './baseApi'
+
+export type PermissionAction = { _id: string; name: string; enabled: boolean }
+
+export type PermissionSet = {
+  permission_set_id: string
+  permissions: { name: string; hidden?: boolean; actions: PermissionAction[] }[]
+}
+
+/** The actions that a role or one person may take. */
+export const permissionsApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    permissions: build.query<PermissionSet, { permissionable_id: string }>({
+      query: params => ({ url: '/permission_set/access_matrices', params }),
+      transformResponse: (answer: { permission_set: PermissionSet }) => answer.permission_set,
+      providesTags: ['Permission'],
+    }),
+  }),
+})
+
+export const { usePermissionsQuery } = permissionsApi

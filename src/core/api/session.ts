@@ -1,0 +1,175 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query/react'
+import type { UserRole, UserState } from '../enums/users'
+import { LuStorageService } from '../services/LuStorageService'
+import { PushNotificationService } from '../services/PushNotificationService'
+import { rollbarClient } from '../services/rollbarClient'
+import { baseApi, RestMethods } from './baseApi'
+import { path } from './path'
+import type { Address } from './tenant'
+
+export type Avatar = { url: string }
+
+export type UserProfile = {
+  first_name: string
+  last_name: string
+  avatar?: Avatar | null
+  addresses?: Address[]
+}
+
+export type User = {
+  _id: string
+  email: string
+  state: UserState
+  role: { name: UserRole }
+  profile: UserProfile
+}
+
+type WithCaptcha = { recaptcha_token: string }
+export type SignInBody = WithCaptcha & { user: { email: string; password: string; remember_me?: boolean } }
+type NewPassword = { password: string; password_confirmation: string }
+
+const tokenKey = 'token'
+
+/** What anybody may see. The rest of the cache belongs to the person who was signed in when it was read. */
+const impersonal = ['manifest', 'schoolConfig', 'mobileAppVersion', 'authenticatedStatus']
+
+type Store = Pick<BaseQueryApi, 'dispatch' | 'getState'>
+
+function forgetPersonalAnswers({ dispatch, getState }: Store) {
+  const { queries } = (getState() as { [baseApi.reducerPath]: { queries: Record<string, { endpointName?: string }> } })[
+    baseApi.reducerPath
+  ]
+  for (const [queryCacheKey, entry] of Object.entries(queries)) {
+    if (entry.endpointName && !impersonal.includes(entry.endpointName))
+      dispatch(baseApi.internalActions.removeQueryResult({ queryCacheKey: queryCacheKey as never }))
+  }
+}
+
+async function endSession(store: Store) {
+  await LuStorageService.removeItem(tokenKey)
+  PushNotificationService.logout()
+  rollbarClient.clearPerson()
+  // Told first, so that nothing asks once more for the person who has just left.
+  store.dispatch(sessionApi.util.updateQueryData('authenticatedStatus', undefined, () => false))
+  forgetPersonalAnswers(store)
+}
+
+/** Signing in and out, and everything about one's own account. */
+export const sessionApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    authenticatedStatus: build.query<boolean, void>({
+      async queryFn(_, _store, _options, request) {
+        const answer = await request('/authenticated')
+        if (!answer.error) return { data: (answer.data as { authenticated: boolean }).authenticated }
+        // Without a token nobody is signed in, whether the school can be reached or not.
+        return (await LuStorageService.getItem(tokenKey)) ? { error: answer.error } : { data: false }
+      },
+      providesTags: ['Auth'],
+    }),
+    currentUser: build.query<User, void>({
+      query: () => '/users/current',
+      transformResponse: (answer: { user: User }) => answer.user,
+      providesTags: ['Auth', 'User'],
+    }),
+    userSignIn: build.mutation<{ uid: string }, SignInBody>({
+      async queryFn(body, store, _options, request) {
+        const answer = await request({ url: '/users/sign_in', method: RestMethods.POST, body })
+        if (answer.error) return { error: answer.error }
+        const data = answer.data as { uid: string }
+        await LuStorageService.setItem(tokenKey, answer.meta?.response?.headers.get('Authorization') ?? '')
+        PushNotificationService.login(data.uid)
+        rollbarClient.setPerson(data.uid)
+        forgetPersonalAnswers(store)
+        return { data }
+      },
+      invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth', 'LoungeAsset', 'LoungeFolder', 'User']),
+    }),
+    userSignOut: build.mutation<unknown, void>({
+      async queryFn(_, store, _options, request) {
+        const answer = await request({ url: '/users/sign_out', method: RestMethods.DELETE })
+        if (answer.error) return { error: answer.error }
+        await endSession(store)
+        return { data: answer.data }
+      },
+      invalidatesTags: ['Auth'],
+    }),
+    /** The PIN of a pickup person opens the door list; it starts no session. */
+    loginWithPin: build.mutation<{ valid_pickup: boolean }, { sign_in_code: string; token: string }>({
+      query: params => ({ url: '/authorized_pickups/1/valid_pickup', params }),
+    }),
+    validateToken: build.query<unknown, { token: string; type?: 'invitation_token' }>({
+      query: params => ({ url: 'users/validate_token', params }),
+    }),
+    userPasswordResetLink: build.mutation<unknown, WithCaptcha & { user: { email: string } }>({
+      query: body => ({ url: '/users/password', method: RestMethods.POST, body }),
+    }),
+    userPasswordReset: build.mutation<unknown, WithCaptcha & { user: NewPassword & { reset_password_token: string } }>({
+      query: body => ({ url: '/users/password', method: RestMethods.PUT, body }),
+    }),
+    userAcceptInvitation: build.mutation<unknown, WithCaptcha & { user: NewPassword & { invitation_token: string } }>({
+      query: body => ({ url: '/users/invitation', method: RestMethods.PUT, body }),
+    }),
+    /** Whether an account with this address exists. */
+    checkEmail: build.query<boolean, { email: string }>({
+      query: params => ({ url: 'users/email_checker', params }),
+      transformResponse: (answer: { exists: boolean }) => answer.exists,
+    }),
+    emailConfirmation: build.mutation<unknown, { email: string; first_name: string; last_name: string }>({
+      query: confirmation => ({
+        url: '/confirmation_onboardings',
+        method: RestMethods.POST,
+        body: { confirmation },
+      }),
+    }),
+    validateEmailConfirmation: build.query<{ verified: boolean }, { email: string }>({
+      query: params => ({ url: '/confirmation_onboardings/validate', params }),
+    }),
+    /** `checkable` is the code of the link in the confirmation mail. */
+    confirmEmail: build.mutation<unknown, { checkable: string }>({
+      query: body => ({ url: '/confirmation_onboardings/confirm', method: RestMethods.PUT, body }),
+    }),
+    changePassword: build.mutation<
+      { done: boolean },
+      { userId: string; user: { current_password: string; new_password: string; password_confirmation: string } }
+    >({
+      query: ({ userId, user }) => ({
+        url: path`users/${userId}/update_password`,
+        method: RestMethods.PUT,
+        body: { user },
+      }),
+    }),
+    deleteCurrentUser: build.mutation<unknown, { userId: string; password: string }>({
+      async queryFn({ userId, password }, store, _options, request) {
+        const body = { user: { state: 'archive' }, password }
+        const answer = await request({ url: path`/users/${userId}/remove_user`, method: RestMethods.PUT, body })
+        if (answer.error) return { error: answer.error }
+        await endSession(store)
+        return { data: answer.data }
+      },
+      invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth']),
+    }),
+    accessMatrices: build.query<unknown, void>({
+      query: () => '/access_matrices',
+      transformResponse: (answer: { user: unknown }) => answer.user,
+    }),
+  }),
+})
+
+export const {
+  useAuthenticatedStatusQuery,
+  useCurrentUserQuery,
+  useUserSignInMutation,
+  useUserSignOutMutation,
+  useLoginWithPinMutation,
+  useValidateTokenQuery,
+  useUserPasswordResetLinkMutation,
+  useUserPasswordResetMutation,
+  useUserAcceptInvitationMutation,
+  useLazyCheckEmailQuery,
+  useEmailConfirmationMutation,
+  useLazyValidateEmailConfirmationQuery,
+  useConfirmEmailMutation,
+  useChangePasswordMutation,
+  useDeleteCurrentUserMutation,
+  useAccessMatricesQuery,
+} = sessionApi

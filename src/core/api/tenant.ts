@@ -1,0 +1,52 @@
+import { baseApi } from './baseApi'
+
+export type NamedLink = { name: string; url: string }
+
+export type PrimaryShades = Record<50 | 100 | 200 | 300 | 400 | 500 | 600 | 700 | 800 | 900, string>
+
+/** How the school presents itself: names, palette, pictures, links, and the addresses that the app hands on. */
+export type Manifest = {
+  name: string
+  app_name: string
+  theme: {
+    primary: PrimaryShades
+    /** The primary colour at four strengths, for grounds and hairlines. */
+    primary12: string
+    primary24: string
+    primary32: string
+    primary50: string
+  }
+  icons: NamedLink[]
+  links: NamedLink[]
+  fe_keys: { REST_BASE_URL: string; SITE_URL: string }
+}
+
+export type AppVersions = { versions: { android_latest_major: number } }
+
+export type Address = {
+  street?: string
+  street_no?: string
+  zip_code?: string
+  city?: string
+  country?: string
+}
+
+export type School = { addresses: Address[]; price_list: NamedLink[] }
+
+/** What the school decides about the app as a whole. Nothing makes it stale during a run. */
+export const tenantApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    manifest: build.query<Manifest, void>({
+      query: () => '/manifest',
+      providesTags: ['Manifest'],
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
+    }),
+    mobileAppVersion: build.query<AppVersions, void>({ query: () => '/versions/app_versions' }),
+    schoolConfig: build.query<School, void>({ query: () => '/config', providesTags: ['School'] }),
+  }),
+})
+
+export const { useManifestQuery, useMobileAppVersionQuery, useSchoolConfigQuery } = tenantApi
+
+/** The address of the tenant's picture or link of that name; absent when the tenant has none. */
+export const urlByName = (list: NamedLink[] | undefined, name: string) => list?.find(entry => entry.name === name)?.url

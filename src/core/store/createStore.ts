@@ -1,0 +1,28 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { useDispatch, useSelector } from 'react-redux'
+import { baseApi } from '../api/baseApi'
+import { tenantConfig } from '../config/tenantConfig'
+import { leadFormSlice } from './leadFormSlice'
+import { createMutationToastLogger, type Notify } from './mutationToastLogger'
+import { createPersistor, restorable } from './persistence'
+
+const isPublicBuild = ['production', 'staging'].includes(tenantConfig.feKeys.environment)
+
+/** The state that outlives a screen: the request cache, and the enrolment draft, which also outlives the run. */
+export function createStore(notify: Notify) {
+  const store = configureStore({
+    reducer: combineReducers({
+      [baseApi.reducerPath]: baseApi.reducer,
+      [leadFormSlice.name]: restorable(leadFormSlice.name, leadFormSlice.reducer),
+    }),
+    middleware: defaults =>
+      defaults({ serializableCheck: false }).concat(baseApi.middleware, createMutationToastLogger(notify)),
+    devTools: !isPublicBuild,
+  })
+  return { store, persistor: createPersistor(store, [leadFormSlice.name]) }
+}
+
+export type AppStore = ReturnType<typeof createStore>['store']
+export type RootState = ReturnType<AppStore['getState']>
+export const useAppDispatch = useDispatch.withTypes<AppStore['dispatch']>()
+export const useAppSelector = useSelector.withTypes<RootState>()

@@ -1,0 +1,66 @@
+import triangle from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import type { UserRole } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
+import { LuButton } from '@/ui/LuButton'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuLoadableView } from '@/ui/LuLoadableView'
+import { useSmMediaQuery } from '@/ui/responsive'
+import { UIText } from '@/ui/UIText'
+import { useExtendedRouter } from './useExtendedRouter'
+import { useUserAuthority } from './useUserAuthority'
+
+const roleClasses = {
+  internal: AuthorityUtils.isUserInternal,
+  external: AuthorityUtils.isUserExternal,
+  security: AuthorityUtils.isUserSecurity,
+}
+
+type AuthorityGuardProps = {
+  /** Admits whoever is signed in. */
+  authenticated?: boolean
+  roles?: UserRole[]
+  roleType?: keyof typeof roleClasses
+  /** Admits whoever holds any of these; an empty list admits whoever is signed in. */
+  actions?: string[]
+  children: ReactNode
+}
+
+/**
+ * Shows its page to those who pass any one of the tests; without a test to nobody. Guards inside one another must
+ * all admit.
+ */
+export function AuthorityGuard({ authenticated, roles, roleType, actions, children }: AuthorityGuardProps) {
+  const authority = useUserAuthority()
+  const role = authority.currentUser?.role.name
+  const isAdmitted =
+    (authenticated && authority.isAuthenticated) ||
+    (roles && authority.userMatchesRole(...roles)) ||
+    (roleType && Object.hasOwn(roleClasses, roleType) && roleClasses[roleType](role)) ||
+    (actions && authority.currentUserHasPermission(actions))
+
+  return (
+    <LuLoadableView isLoading={authority.isLoading}>
+      {isAdmitted ? children : <NotAuthorized isSignedIn={authority.isAuthenticated === true} />}
+    </LuLoadableView>
+  )
+}
+
+function NotAuthorized({ isSignedIn }: { isSignedIn: boolean }) {
+  const router = useExtendedRouter()
+  const isSmall = useSmMediaQuery()
+  return (
+    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}>
+      <LuIcon name={triangle} size={isSmall ? 160 : 254} color="error.500" strokeWidth={1} />
+      <UIText heading={1} size={isSmall ? 16 : 24} weight="semiBold" align="center">
+        {isSignedIn ? translate('ERROR_NOT_AUTHORIZED') : 'You are not signed in.'}
+      </UIText>
+      <UIText size={isSmall ? 14 : 16} color="black60" align="center">
+        {isSignedIn ? translate('HINT_NOT_AUTHORIZED_TO_VIEW') : 'Please sign in to view this page.'}
+      </UIText>
+      <LuButton onPress={() => router.push('/')}>{isSignedIn ? translate('Return Home') : 'Sign In'}</LuButton>
+    </View>
+  )
+}

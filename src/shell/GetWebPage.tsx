@@ -1,0 +1,45 @@
+import { Redirect } from 'expo-router'
+import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
+import { Linking } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { siteUrl } from '@/core/config/addresses'
+import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { LuButton } from '@/ui/LuButton'
+import { Notice } from './Notice'
+import { PageTitle } from './PageTitle'
+import { useExtendedRouter } from './useExtendedRouter'
+import { useSignOut } from './useSignOut'
+import { useUserAuthority } from './useUserAuthority'
+
+/** Points those whom the app doesn't serve on a phone to the school's website. */
+export function GetWebPage() {
+  const router = useExtendedRouter()
+  const signOut = useSignOut()
+  const { isAuthenticated, isExternalUser } = useUserAuthority()
+  const { data: manifest } = useManifestQuery()
+  if (isExternalUser) return <Redirect href="/" />
+
+  async function returnHome() {
+    if (isAuthenticated) await signOut()
+    router.push('/')
+  }
+
+  const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
+  return (
+    <>
+      <PageTitle>{translate('HINT_PARENTS_APP_ONLY')}</PageTitle>
+      <Notice
+        title={translate('HINT_PARENTS_APP_ONLY')}
+        hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}
+      >
+        <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(manifest?.fe_keys.SITE_URL || siteUrl)}>
+          {translate('BTN_VISIT_WEBSITE')}
+        </LuButton>
+        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={returnHome}>
+          {translate('BTN_RETURN_HOME')}
+        </LuButton>
+      </Notice>
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { Redirect } from 'expo-router'
+import { useCurrentUserQuery } from '@/core/api/session'
+import { UserRole } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { Loader } from '@/ui/Loader'
+import { LuButton } from '@/ui/LuButton'
+import { Notice } from './Notice'
+import { PageTitle } from './PageTitle'
+import { useSignOut } from './useSignOut'
+import { useUserAuthority } from './useUserAuthority'
+
+const homes: Partial<Record<string, string>> = {
+  [UserRole.SUPER_ADMIN]: '/leads?view=leads',
+  [UserRole.ADMIN]: '/uam',
+  [UserRole.TEACHER]: '/leads?view=tours',
+  [UserRole.PARENT]: '/my-child',
+  [UserRole.AUTHORIZED_PICKER]: '/my-child',
+  [UserRole.SECURITY]: '/pin-authentication-daily-attendance',
+}
+
+/** Sends everybody to the home of their role, and who isn't signed in to the sign-in page. */
+export function IndexPage() {
+  const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
+  if (isLoading) return <Loader />
+  if (!isAuthenticated) return <Redirect href="/sign-in" />
+  const home = currentUser && homes[currentUser.role.name]
+  return home ? <Redirect href={home as never} /> : <NoHome isUserKnown={currentUser !== undefined} />
+}
+
+/** A signed-in person whom no page is meant for, or about whom the school doesn't answer, comes to rest here. */
+function NoHome({ isUserKnown }: { isUserKnown: boolean }) {
+  const signOut = useSignOut()
+  const { refetch } = useCurrentUserQuery()
+  const title = isUserKnown ? 'Your account isn’t set up for the app yet' : 'We couldn’t load your account'
+  return (
+    <>
+      <PageTitle>{title}</PageTitle>
+      <Notice
+        title={title}
+        hint={
+          isUserKnown
+            ? 'You are signed in as a guest of the school. Please ask the school’s office to give you access.'
+            : 'Please try again in a moment, or sign out and sign in again.'
+        }
+      >
+        <LuButton onPress={refetch}>{translate('BTN_TRY_AGAIN')}</LuButton>
+        <LuButton variant="outline" onPress={signOut}>
+          {translate('BTN_SIGN_OUT')}
+        </LuButton>
+      </Notice>
+    </>
+  )
+}

@@ -1,0 +1,2 @@
+/** Phones name no page. */
+export const PageTitle = (_: { children: string }) => null

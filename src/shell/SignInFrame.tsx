@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native'
+import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { tenantConfig } from '@/core/config/tenantConfig'
+import { translate } from '@/core/texts/translate'
+import { MediaQueryMd, useMdMediaQuery, useXlMediaQuery } from '@/ui/responsive'
+import { themed, useTheme } from '@/ui/theme'
+import { UIImage } from '@/ui/UIImage'
+import { UIText } from '@/ui/UIText'
+
+const useStyles = themed(theme => ({
+  page: { flexGrow: 1, backgroundColor: theme.color('white') },
+  pattern: { position: 'absolute', top: 0, left: 0, right: 0 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.space(6),
+    paddingHorizontal: theme.space(6),
+  },
+  columns: { flexDirection: 'row', gap: theme.space(24) },
+  brand: { alignItems: 'center', gap: theme.space(4), maxWidth: 456 },
+  card: { width: '100%' },
+  wideCard: {
+    width: 452,
+    padding: theme.space(8),
+    borderRadius: theme.radius.lg,
+    backgroundColor: theme.color('white'),
+  },
+}))
+
+/** What the signed-out pages share: the school's name and pictures around one form. */
+export function SignInFrame({ children }: { children: ReactNode }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { data: manifest } = useManifestQuery()
+  const isWide = useMdMediaQuery()
+  const isWidest = useXlMediaQuery()
+
+  return (
+    <KeyboardAvoidingView style={{ flex: 1 }} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.pattern}>
+          <UIImage
+            source={tenantConfig.headerPattern}
+            fit="cover"
+            position="top"
+            width="100%"
+            height={isWide ? 272 : 127}
+          />
+        </View>
+        <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, isWidest && styles.columns]}>
+          <View style={styles.brand}>
+            <UIImage
+              source={urlByName(manifest?.icons, 'web_logo')}
+              alt={manifest?.app_name}
+              width={isWidest ? 456 : 300}
+              height={isWidest ? 120 : 72}
+            />
+            <MediaQueryMd>
+              <UIText size={18} weight="semiBold" color="primary.500" align="center">
+                {translate('HINT_INSPIRE_CHILDREN_MISSION')}
+              </UIText>
+              <UIText color="black60" align="center">
+                {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
+              </UIText>
+            </MediaQueryMd>
+          </View>
+          <View style={isWide ? [styles.wideCard, theme.shadow(3)] : styles.card}>{children}</View>
+        </View>
+        <UIImage
+          source={urlByName(manifest?.icons, 'auth_wave')}
+          fit="cover"
+          position="bottom"
+          width="100%"
+          height={178}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  )
+}

@@ -1,0 +1,56 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useMemo } from 'react'
+import { type PermissionSet, usePermissionsQuery } from '@/core/api/permissions'
+import { useAuthenticatedStatusQuery, useCurrentUserQuery } from '@/core/api/session'
+import { UserRole } from '@/core/enums/users'
+import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
+
+/** Who is signed in, and what they may do. Every check says no until that is known. */
+export function useUserAuthority() {
+  const status = useAuthenticatedStatusQuery()
+  // After a failed request nobody knows any more whether the session still stands.
+  const isAuthenticated = status.isError ? undefined : status.currentData
+  const user = useCurrentUserQuery(isAuthenticated ? undefined : skipToken)
+  // `data` would go on showing the last person after they have signed out.
+  const currentUser = isAuthenticated ? user.currentData : undefined
+  const permissions = usePermissionsQuery(currentUser ? { permissionable_id: currentUser._id } : skipToken)
+  const permissionSet = currentUser ? permissions.currentData : undefined
+  const enabledActions = useMemo(() => listEnabledActions(permissionSet), [permissionSet])
+
+  const isLoading =
+    status.isFetching ||
+    status.isUninitialized ||
+    (isAuthenticated === true && (isFirstLoad(user) || (currentUser !== undefined && isFirstLoad(permissions))))
+  const isReady = isAuthenticated === true && !isLoading
+  const role = currentUser?.role.name
+
+  const userMatchesRole = (...roles: UserRole[]) => isReady && role !== undefined && roles.includes(role)
+
+  return {
+    userMatchesRole,
+    userMatchesId: (id: string) => isReady && currentUser?._id === id,
+    /** True when any of the actions is enabled, or none is asked for. */
+    currentUserHasPermission: (actions: string[] = []) =>
+      isReady && (actions.length === 0 || actions.some(action => enabledActions.has(action))),
+    isAuthenticated,
+    isLoading,
+    currentUser,
+    isInternalUser: AuthorityUtils.isUserInternal(role),
+    isExternalUser: AuthorityUtils.isUserExternal(role),
+    isAdminTypeUser: userMatchesRole(UserRole.ADMIN, UserRole.SUPER_ADMIN),
+    isExclusiveAdminTypeUser: userMatchesRole(UserRole.ADMIN),
+    isSuperAdminTypeUser: userMatchesRole(UserRole.SUPER_ADMIN),
+  }
+}
+
+/** A query that has just been let go hasn't begun yet, but its answer is awaited all the same. */
+const isFirstLoad = (query: { isUninitialized: boolean; isFetching: boolean; currentData?: unknown }) =>
+  query.isUninitialized || (query.isFetching && query.currentData === undefined)
+
+/** When an action stands in two modules, the later one decides. */
+export function listEnabledActions(set: PermissionSet | undefined): Set<string> {
+  const actions = new Map(
+    set?.permissions.flatMap(({ actions }) => actions.map(({ name, enabled }) => [name, enabled])),
+  )
+  return new Set([...actions].filter(([, isEnabled]) => isEnabled).map(([name]) => name))
+}

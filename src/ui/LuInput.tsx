@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react'
+import type { TextInputProps } from 'react-native'
+import { type FieldHandle, FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
+import { type ColorToken, fonts, themed, useTheme } from './theme'
+
+/** What a kind of text asks of the keyboard and of the password keeper. */
+const types = {
+  number: { keyboardType: 'numeric' },
+  emailAddress: {
+    keyboardType: 'email-address',
+    autoComplete: 'email',
+    textContentType: 'emailAddress',
+    autoCapitalize: 'none',
+  },
+  password: { autoComplete: 'password', textContentType: 'password', autoCapitalize: 'none' },
+  newPassword: { autoComplete: 'new-password', textContentType: 'newPassword', autoCapitalize: 'none' },
+} satisfies Record<string, TextInputProps>
+
+export type LuInputProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
+  onChange?: (text: string) => void
+  type?: keyof typeof types
+  /** Called when the user submits from the keyboard. */
+  handleSubmit?: () => void
+  autofocus?: boolean
+  customLabelColor?: ColorToken
+  borderColor?: ColorToken
+}
+
+const useStyles = themed(theme => ({
+  frame: {
+    height: 48,
+    paddingHorizontal: theme.space(4),
+    borderRadius: theme.radius.sm,
+    borderWidth: 1,
+    backgroundColor: theme.color('white'),
+  },
+  text: {
+    alignSelf: 'stretch',
+    flex: 1,
+    marginRight: theme.space(3),
+    fontFamily: fonts.regular,
+    // Browsers of phones enlarge the page around a field with smaller text.
+    fontSize: 16,
+    color: theme.color('black87'),
+    outlineStyle: 'none' as never,
+  },
+}))
+
+/** The labelled text field of every form. */
+export function LuInput({
+  value = '',
+  onChange,
+  onFocus,
+  onBlur,
+  type,
+  disabled = false,
+  onPress,
+  handleSubmit,
+  autofocus,
+  customLabelColor = 'black87',
+  borderColor = 'black60',
+  ref,
+  ...field
+}: LuInputProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const own = useRef<FieldHandle>(null)
+  const [isFocused, setFocused] = useState(false)
+  const isInert = disabled && !onPress
+  const isLit = isFocused || value !== ''
+
+  useEffect(() => {
+    if (autofocus) own.current?.focus()
+  }, [autofocus])
+
+  return (
+    <FloatingLabelInput
+      autoComplete="off"
+      autoCapitalize="sentences"
+      {...(type && types[type])}
+      value={value}
+      onChangeText={onChange}
+      isFocused={isFocused}
+      onFocus={() => {
+        onFocus?.()
+        setFocused(true)
+      }}
+      onBlur={() => {
+        onBlur?.()
+        setFocused(false)
+      }}
+      onSubmit={handleSubmit}
+      disabled={disabled}
+      onPress={onPress}
+      readOnly={disabled}
+      animationDuration={200}
+      hintTextColor={theme.color('black48')}
+      labelColors={{
+        resting: theme.color(isInert ? 'black38' : customLabelColor),
+        floated: theme.color('primary.500'),
+      }}
+      containerStyles={[
+        styles.frame,
+        { borderColor: theme.color(isInert ? 'black38' : isLit ? 'primary.500' : borderColor) },
+        isFocused && { boxShadow: `0 0 0 1px ${theme.color('primary.500')}` },
+      ]}
+      inputStyles={styles.text}
+      ref={handle => {
+        own.current = handle
+        if (typeof ref === 'function') ref(handle)
+        else if (ref) ref.current = handle
+      }}
+      {...field}
+    />
+  )
+}
