@@ -6,26 +6,27 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 
 const password = 'Oakvane!2026'
 
-let process_: ChildProcess | undefined
+let school: ChildProcess | undefined
 let browser: Browser | undefined
 /** Where the school of this test file answers. */
 export let site = ''
 
-/** Starts a school and a browser for the tests of one file. */
-export function openSchool() {
+/** Starts a school and a browser for the tests of one file, and then whatever they share. */
+export function openSchool(prepare?: () => Promise<void>) {
   before(async () => {
     const port = await freePort()
     site = `http://localhost:${port}`
-    process_ = spawn(process.execPath, ['sandbox/index.mts'], {
+    school = spawn(process.execPath, ['sandbox/index.mts'], {
       env: { ...process.env, PORT: String(port) },
       stdio: ['ignore', 'pipe', 'inherit'],
     })
-    await once(process_.stdout!, 'data')
+    await once(school.stdout!, 'data')
     browser = await chromium.launch({ executablePath: findChromium() })
+    await prepare?.()
   })
   after(async () => {
     await browser?.close()
-    process_?.kill()
+    school?.kill()
   })
 }
 
@@ -45,7 +46,7 @@ function findChromium() {
 export const phone = { viewport: { width: 390, height: 844 } }
 export const desk = { viewport: { width: 1440, height: 900 } }
 
-/** A person's own browser, with nothing stored. Whatever fails in the page fails the test that asks for `faults`. */
+/** A person's own browser, with nothing stored. */
 export async function openBrowser(options: BrowserContextOptions = desk) {
   const context = await browser!.newContext({ baseURL: site, ...options })
   const page = await context.newPage()

@@ -1,15 +1,13 @@
 import type { ServerResponse } from 'node:http'
 import { portrait } from './pictures/portrait.mts'
 import { tenantPictures } from './pictures/tenant.mts'
-import { school } from './school.mts'
 
-/** The school's pictures by name, and a portrait for everybody. */
+/** The school's pictures by name, and a portrait for everybody: /pictures/people/child/feminine/{id}.svg. */
 export function sendPicture(response: ServerResponse, path: string) {
-  const personId = /^\/pictures\/people\/(\w+)\.svg$/.exec(path)?.[1]
+  const [, kind, look, id] = /^\/pictures\/people\/(child|adult)\/(feminine|masculine)\/(\w+)\.svg$/.exec(path) ?? []
   const name = /^\/pictures\/([\w-]+)\.svg$/.exec(path)?.[1] ?? ''
-  const isAdult = school.people.some(({ _id }) => _id === personId)
-  const drawing = personId
-    ? portrait(personId, isAdult ? 'adult' : 'child')
+  const drawing = id
+    ? portrait(id, kind as 'child' | 'adult', look as 'feminine' | 'masculine')
     : Object.hasOwn(tenantPictures, name) && tenantPictures[name]
   if (!drawing) return response.writeHead(404).end()
   response.writeHead(200, { 'content-type': 'image/svg+xml', 'cache-control': 'no-cache' })

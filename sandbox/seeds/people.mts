@@ -7,10 +7,11 @@ const person = (
   role: User['role']['name'],
   first_name: string,
   last_name: string,
+  look: 'feminine' | 'masculine',
   addresses: User['profile']['addresses'] = [],
 ): User => {
   const _id = idOf(email)
-  const avatar = { url: `${settings.site}/pictures/people/${_id}.svg` }
+  const avatar = { url: `${settings.site}/pictures/people/adult/${look}/${_id}.svg` }
   return { _id, email, state: 'active', role: { name: role }, profile: { first_name, last_name, avatar, addresses } }
 }
 
@@ -24,12 +25,12 @@ const seestrasse = {
 }
 
 export const seedPeople = (): User[] => [
-  person('parent@oakvane.test', 'parent', 'Mara', 'Brunner', [lindenweg]),
-  person('parent2@oakvane.test', 'parent', 'Jonas', 'Keller', [seestrasse]),
-  person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth', 'Brunner'),
-  person('teacher@oakvane.test', 'teacher', 'Noa', 'Steiner'),
-  person('admin@oakvane.test', 'admin', 'Livia', 'Frei'),
-  person('superadmin@oakvane.test', 'super_admin', 'Rahel', 'Amsler'),
-  person('security@oakvane.test', 'security', 'Beat', 'Wyss'),
-  person('guest@oakvane.test', 'guest_user', 'Tomas', 'Novak'),
+  person('parent@oakvane.test', 'parent', 'Mara', 'Brunner', 'feminine', [lindenweg]),
+  person('parent2@oakvane.test', 'parent', 'Jonas', 'Keller', 'masculine', [seestrasse]),
+  person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth', 'Brunner', 'feminine'),
+  person('teacher@oakvane.test', 'teacher', 'Noa', 'Steiner', 'feminine'),
+  person('admin@oakvane.test', 'admin', 'Livia', 'Frei', 'feminine'),
+  person('superadmin@oakvane.test', 'super_admin', 'Rahel', 'Amsler', 'feminine'),
+  person('security@oakvane.test', 'security', 'Beat', 'Wyss', 'masculine'),
+  person('guest@oakvane.test', 'guest_user', 'Tomas', 'Novak', 'masculine'),
 ]

@@ -1,6 +1,6 @@
 import { useNetworkState } from 'expo-network'
 import { Stack, useSegments } from 'expo-router'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
@@ -12,13 +12,14 @@ import { PersistGate } from './PersistGate'
 import { SchoolUnreachable } from './SchoolUnreachable'
 import { useStackAddresses } from './stack'
 import { useExtendedRouter } from './useExtendedRouter'
-import { useUserAuthority } from './useUserAuthority'
+import { useAuthorityRequests, useUserAuthority } from './useUserAuthority'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
   const { data: manifest } = useManifestQuery()
   const { isConnected } = useNetworkState()
   const isUnreachable = useSchoolUnreachable(isConnected)
+  useAuthorityRequests()
   useStackAddresses()
   useWebsiteForStaff()
   useConnectionPage(isConnected)
@@ -27,7 +28,7 @@ export function AppLayout() {
     <View style={{ flex: 1 }}>
       <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
       <PersistGate>
-        <LuContainer>
+        <LuContainer style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
         </LuContainer>
       </PersistGate>
@@ -44,10 +45,13 @@ export function AppLayout() {
 function useSchoolUnreachable(isConnected: boolean | undefined) {
   const manifest = useManifestQuery()
   const status = useAuthenticatedStatusQuery()
+  const wasLost = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the connection asks again by itself
   useEffect(() => {
-    if (!isConnected) return
+    if (isConnected === false) wasLost.current = true
+    if (!isConnected || !wasLost.current) return
+    wasLost.current = false
     if (manifest.isError) manifest.refetch()
     if (status.isError) status.refetch()
   }, [isConnected])

@@ -1,20 +1,20 @@
 import { Link } from 'expo-router'
-import type { ComponentProps } from 'react'
+import { Pressable, type PressableProps } from 'react-native'
 import { useExtendedRouter } from './useExtendedRouter'
 
-type AppLinkProps = Omit<ComponentProps<typeof Link>, 'href' | 'onPress'> & {
+type AppLinkProps = Omit<PressableProps, 'onPress'> & {
   href: string
   /** What happens beside the navigation. */
   onPress?: () => void
 }
 
 /** A link to a screen of the app, which follows the app's rule for pushing. */
-export function AppLink({ href, onPress, ...link }: AppLinkProps) {
+export function AppLink({ href, onPress, ...box }: AppLinkProps) {
   const router = useExtendedRouter()
   return (
     <Link
-      {...link}
-      href={href as never}
+      asChild
+      href={href}
       onPress={event => {
         const { metaKey, ctrlKey, shiftKey, altKey, button } = event as unknown as Partial<MouseEvent>
         // A new tab or window is the browser's business.
@@ -23,6 +23,8 @@ export function AppLink({ href, onPress, ...link }: AppLinkProps) {
         router.push(href)
         onPress?.()
       }}
-    />
+    >
+      <Pressable {...box} />
+    </Link>
   )
 }

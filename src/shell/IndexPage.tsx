@@ -1,5 +1,4 @@
 import { Redirect } from 'expo-router'
-import { useCurrentUserQuery } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { Loader } from '@/ui/Loader'
@@ -7,7 +6,7 @@ import { LuButton } from '@/ui/LuButton'
 import { Notice } from './Notice'
 import { PageTitle } from './PageTitle'
 import { useSignOut } from './useSignOut'
-import { useUserAuthority } from './useUserAuthority'
+import { useAuthorityRequests, useUserAuthority } from './useUserAuthority'
 
 const homes: Partial<Record<string, string>> = {
   [UserRole.SUPER_ADMIN]: '/leads?view=leads',
@@ -21,16 +20,16 @@ const homes: Partial<Record<string, string>> = {
 /** Sends everybody to the home of their role, and who isn't signed in to the sign-in page. */
 export function IndexPage() {
   const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
+  const { refetch } = useAuthorityRequests()
   if (isLoading) return <Loader />
   if (!isAuthenticated) return <Redirect href="/sign-in" />
   const home = currentUser && homes[currentUser.role.name]
-  return home ? <Redirect href={home as never} /> : <NoHome isUserKnown={currentUser !== undefined} />
+  return home ? <Redirect href={home} /> : <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
 }
 
 /** A signed-in person whom no page is meant for, or about whom the school doesn't answer, comes to rest here. */
-function NoHome({ isUserKnown }: { isUserKnown: boolean }) {
+function NoHome({ isUserKnown, retry }: { isUserKnown: boolean; retry: () => unknown }) {
   const signOut = useSignOut()
-  const { refetch } = useCurrentUserQuery()
   const title = isUserKnown ? 'Your account isn’t set up for the app yet' : 'We couldn’t load your account'
   return (
     <>
@@ -43,7 +42,7 @@ function NoHome({ isUserKnown }: { isUserKnown: boolean }) {
             : 'Please try again in a moment, or sign out and sign in again.'
         }
       >
-        <LuButton onPress={refetch}>{translate('BTN_TRY_AGAIN')}</LuButton>
+        <LuButton onPress={retry}>{translate('BTN_TRY_AGAIN')}</LuButton>
         <LuButton variant="outline" onPress={signOut}>
           {translate('BTN_SIGN_OUT')}
         </LuButton>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { LuContainer } from '@/ui/LuContainer'
 import { UIText } from '@/ui/UIText'
 
@@ -21,7 +21,8 @@ export function Notice({ title, hint, picture, children }: NoticeProps) {
             {hint}
           </UIText>
         )}
-        {children}
+        {/* The ways on stand as one column of equal width. */}
+        <View style={{ minWidth: 220, gap: 12, marginTop: 8 }}>{children}</View>
       </ScrollView>
     </LuContainer>
   )

@@ -1,24 +1,18 @@
-import { View } from 'react-native'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/LuButton'
 import { Notice } from './Notice'
 
-/** Covers the screens while the school can't say who it is or who is signed in. */
+/** Stands in place of the screens while the school can't say who it is or who is signed in. */
 export function SchoolUnreachable() {
   const manifest = useManifestQuery()
   const status = useAuthenticatedStatusQuery()
   return (
-    <View style={{ position: 'absolute', inset: 0, zIndex: 500 }}>
-      <Notice
-        title="We can’t reach the school right now"
-        hint="Please check your connection and try again in a moment."
-      >
-        <LuButton onPress={() => Promise.all([!manifest.data && manifest.refetch(), status.error && status.refetch()])}>
-          {translate('BTN_TRY_AGAIN')}
-        </LuButton>
-      </Notice>
-    </View>
+    <Notice title="We can’t reach the school right now" hint="Please check your connection and try again in a moment.">
+      <LuButton onPress={() => Promise.all([!manifest.data && manifest.refetch(), status.error && status.refetch()])}>
+        {translate('BTN_TRY_AGAIN')}
+      </LuButton>
+    </Notice>
   )
 }

@@ -15,7 +15,7 @@ export function useExtendedRouter() {
       push(address: string) {
         const steps = findInStack(container.current?.getRootState(), address)
         if (steps) returnTo(steps, action => container.current?.dispatch(action))
-        else router.push(address as never)
+        else router.push(address)
       },
     }),
     [router, container, isReady],

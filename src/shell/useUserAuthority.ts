@@ -1,26 +1,41 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useMemo } from 'react'
-import { type PermissionSet, usePermissionsQuery } from '@/core/api/permissions'
-import { useAuthenticatedStatusQuery, useCurrentUserQuery } from '@/core/api/session'
+import { type PermissionSet, permissionsApi } from '@/core/api/permissions'
+import { sessionApi } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 
+const { authenticatedStatus, currentUser: user } = sessionApi.endpoints
+const { permissions } = permissionsApi.endpoints
+
+/**
+ * Asks the school for what `useUserAuthority` tells. The frame does so for the whole run; the start page asks again
+ * for what failed. Guards only look: one that asked when it is drawn would take the page around it down again.
+ */
+export function useAuthorityRequests() {
+  const { isAuthenticated, currentUser } = useUserAuthority()
+  authenticatedStatus.useQuerySubscription()
+  permissions.useQuerySubscription(currentUser ? { permissionable_id: currentUser._id } : skipToken)
+  return user.useQuerySubscription(isAuthenticated ? undefined : skipToken)
+}
+
 /** Who is signed in, and what they may do. Every check says no until that is known. */
 export function useUserAuthority() {
-  const status = useAuthenticatedStatusQuery()
+  const status = authenticatedStatus.useQueryState()
   // After a failed request nobody knows any more whether the session still stands.
   const isAuthenticated = status.isError ? undefined : status.currentData
-  const user = useCurrentUserQuery(isAuthenticated ? undefined : skipToken)
+  const userState = user.useQueryState(isAuthenticated ? undefined : skipToken)
   // `data` would go on showing the last person after they have signed out.
-  const currentUser = isAuthenticated ? user.currentData : undefined
-  const permissions = usePermissionsQuery(currentUser ? { permissionable_id: currentUser._id } : skipToken)
-  const permissionSet = currentUser ? permissions.currentData : undefined
+  const currentUser = isAuthenticated ? userState.currentData : undefined
+  const permissionState = permissions.useQueryState(currentUser ? { permissionable_id: currentUser._id } : skipToken)
+  const permissionSet = currentUser ? permissionState.currentData : undefined
   const enabledActions = useMemo(() => listEnabledActions(permissionSet), [permissionSet])
 
   const isLoading =
     status.isFetching ||
     status.isUninitialized ||
-    (isAuthenticated === true && (isFirstLoad(user) || (currentUser !== undefined && isFirstLoad(permissions))))
+    (isAuthenticated === true &&
+      (isFirstLoad(userState) || (currentUser !== undefined && isFirstLoad(permissionState))))
   const isReady = isAuthenticated === true && !isLoading
   const role = currentUser?.role.name
 

@@ -11,6 +11,7 @@ import {
 import {
   Animated,
   Easing,
+  Platform,
   Pressable,
   type StyleProp,
   TextInput,
@@ -153,6 +154,8 @@ export function FloatingLabelInput({
           onFocus={() => (onFocus ? onFocus() : setFocus(true))}
           onBlur={() => (onBlur ? onBlur() : setFocus(false))}
           onSubmitEditing={onSubmit}
+          // A phone puts its keyboard away; who works with a real one stays where they are.
+          blurOnSubmit={Platform.OS !== 'web'}
           style={inputStyles}
         />
       </View>

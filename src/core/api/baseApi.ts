@@ -22,7 +22,9 @@ const send = fetchBaseQuery({
   paramsSerializer: params => UrlSerializer.serializeParams(params).toString(),
   async prepareHeaders(headers) {
     const token = await LuStorageService.getItem('token')
-    if (token) headers.set('Authorization', token)
+    // Damaged storage must not keep every request from leaving.
+    if (token && !/^[\x20-\x7e]+$/.test(token)) await LuStorageService.removeItem('token')
+    else if (token) headers.set('Authorization', token)
     headers.set('X-TENANT-ID', tenantConfig.name)
     return headers
   },

@@ -16,14 +16,14 @@ function overlay<State extends object>(initial: State, stored: unknown, name: st
   if (!isRecord(stored) || !isRecord(stored[name])) return initial
   const slice = stored[name]
   const fits = Object.entries(initial).every(
-    ([field, value]) =>
-      !(field in slice) || (Array.isArray(slice[field]) ? Array.isArray(value) : typeof slice[field] === typeof value),
+    ([field, value]) => !(field in slice) || kind(slice[field]) === kind(value),
   )
   return fits ? { ...initial, ...slice } : initial
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
+const kind = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value)
+
+const isRecord = (value: unknown): value is Record<string, unknown> => kind(value) === 'object'
 
 /** Reads the named slices back once, then writes them after every change of theirs. */
 export function createPersistor(store: Store<Record<string, unknown>>, names: string[]) {

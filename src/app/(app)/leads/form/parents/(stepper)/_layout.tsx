@@ -1,8 +1,7 @@
-import { Slot, useSegments } from 'expo-router'
+import { Slot, useRoute } from 'expo-router'
 import { Unmatched } from '@/shell/Unmatched'
 
 export default function LeadFormParentsStepperLayout() {
-  const segments = useSegments() as string[]
-  // The steps have no page above them; the router would open the first one there.
-  return segments.at(-1) === '(stepper)' ? <Unmatched /> : <Slot />
+  // The steps have no page above them. The router would open the first step there, so that only its path tells.
+  return useRoute().path?.endsWith('/parents') ? <Unmatched /> : <Slot />
 }

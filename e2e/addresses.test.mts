@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { openBrowser, openSchool, phone, signIn, site } from './school.mts'
+
+const pages: Record<string, Page> = {}
+
+openSchool(async () => {
+  for (const name of ['parent', 'superadmin']) {
+    pages[name] = await openBrowser()
+    await signIn(pages[name], name)
+    await pages[name].getByRole('button', { name: 'Sign Out' }).waitFor()
+  }
+  pages.nobody = await openBrowser()
+})
+
+const answers: [who: string, address: string, heading: string, end?: string][] = [
+  ['superadmin', '/groups/new', 'New group'],
+  ['superadmin', '/groups/5', 'Group'],
+  ['superadmin', '/uam/teachers', 'Teachers'],
+  ['superadmin', '/uam/anything/5', 'User'],
+  ['superadmin', '/lounge/7', 'Lounge'],
+  ['superadmin', '/leads/form/parents', 'You must not be here!', '/leads/form/parents/add'],
+  ['superadmin', '/leads/form/parents/add', 'Parent'],
+  ['superadmin', '/my-child', 'You are not authorized'],
+  ['parent', '/my-child/42/general', 'General information'],
+  ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
+  ['parent', '/assets', 'Lounge', '/my-lounge'],
+  ['parent', '/attendance/qr', 'You are not authorized'],
+  ['parent', '/get-web', 'My children', '/my-child'],
+  ['parent', '/sign-in', 'My children', '/my-child'],
+  ['nobody', '/lounge', 'You are not signed in.', '/my-lounge'],
+  ['nobody', '/onboarding/form/parents', 'Registration form', '/onboarding/form'],
+  ['nobody', '/assets/5', 'Shared file'],
+  ['nobody', '/get-app', 'Sign in to your account', '/sign-in'],
+  ['nobody', '/no/such/path', 'You must not be here!'],
+]
+
+for (const [who, address, heading, end = address] of answers) {
+  test(`${address} shows ${who} "${heading}"`, async () => {
+    const page = pages[who]!
+    await page.goto(address)
+    await page.getByRole('heading', { name: heading, exact: true }).waitFor()
+    assert.equal(page.url(), site + end)
+  })
+}
+
+test('going back leads out of a page that was opened again and again', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'teacher')
+  await page.waitForURL('**/get-web')
+  const entries = await page.evaluate(() => history.length)
+  for (let i = 0; i < 3; i++) {
+    await page.goBack()
+    await page.getByRole('heading', { name: 'This app is only for parents!' }).waitFor()
+  }
+  assert.equal(await page.evaluate(() => history.length), entries)
+  await page.getByRole('button', { name: 'Return home' }).click()
+  await page.waitForURL('**/sign-in')
+})

@@ -1,0 +1,11 @@
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  setupFiles: ['<rootDir>/test/setup.js'],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    // The drawings of the icons are modules that this runner can't load, and no test looks at them.
+    '^lucide/dist/esm/icons/': '<rootDir>/test/icon.js',
+  },
+  transformIgnorePatterns: ['node_modules/(?!(.*(react-native|expo|react-redux|@reduxjs|immer).*))'],
+}

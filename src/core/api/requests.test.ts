@@ -1,0 +1,156 @@
+import { openStore } from '../../../test/school'
+import { LuStorageService } from '../services/LuStorageService'
+import { PushNotificationService } from '../services/PushNotificationService'
+import { baseApi } from './baseApi'
+import { path } from './path'
+import { permissionsApi } from './permissions'
+import { sessionApi } from './session'
+import { tenantApi } from './tenant'
+import { UrlSerializer } from './UrlSerializer'
+
+const { userSignIn, userSignOut, deleteCurrentUser, authenticatedStatus, currentUser, changePassword } =
+  sessionApi.endpoints
+const { manifest } = tenantApi.endpoints
+
+const credentials = { user: { email: 'a@b.ch', password: 'secret' }, recaptcha_token: 'person' }
+const user = (_id: string) => ({ json: { user: { _id, role: { name: 'parent' }, profile: {} } } })
+
+beforeEach(() => LuStorageService.removeItem('token'))
+
+test('what a request carries: the tenant always, the token as it was handed out, the session nowhere else', async () => {
+  const { store, sent } = openStore({ 'GET /manifest': {}, 'GET /config': {} })
+  await store.dispatch(manifest.initiate())
+  await LuStorageService.setItem('token', 'Token  a.B=c')
+  await store.dispatch(tenantApi.endpoints.schoolConfig.initiate())
+  expect(sent.map(({ headers }) => [headers.get('X-TENANT-ID'), headers.get('Authorization')])).toEqual([
+    ['oakvane', null],
+    ['oakvane', 'Token  a.B=c'],
+  ])
+
+  const elsewhere = baseApi.injectEndpoints({
+    endpoints: build => ({ elsewhere: build.query<unknown, string>({ query: url => url }) }),
+  }).endpoints.elsewhere
+  const quiet = jest.spyOn(console, 'error').mockImplementation()
+  for (const url of ['https://evil.example/x', '//evil.example/x'])
+    expect((await store.dispatch(elsewhere.initiate(url))).isError).toBe(true)
+  quiet.mockRestore()
+  expect(sent).toHaveLength(2)
+})
+
+test('a damaged token is dropped, so that requests leave at all', async () => {
+  await LuStorageService.setItem('token', 'rub\nbish')
+  const { store, sent } = openStore({ 'GET /authenticated': { json: { authenticated: false } } })
+  expect((await store.dispatch(authenticatedStatus.initiate())).data).toBe(false)
+  expect(sent[0]?.headers.get('Authorization')).toBeNull()
+})
+
+test.each([
+  [{ page: 1, per_page: 10, query: '' }, 'page=1&per_page=10&query='],
+  [{ filter: { state: ['active', null], none: undefined } }, 'filter=%7B%22state%22%3A%5B%22active%22%2Cnull%5D%7D'],
+  [
+    { filter: null, sort_by: undefined, list: [1, 2], on: true },
+    'filter=null&sort_by=undefined&list=%5B1%2C2%5D&on=true',
+  ],
+  [{ query: 'Zoë & co*' }, 'query=Zo%C3%AB+%26+co*'],
+])('the query of %j is %s', (params, query) => {
+  expect(UrlSerializer.serializeParams(params).toString()).toBe(query)
+})
+
+test('typed text stays one segment of a path', () => {
+  expect(path`/users/${'a/../b?c#d'}/rooms/${7}`).toBe('/users/a%2F..%2Fb%3Fc%23d/rooms/7')
+  for (const segment of ['.', '..', '']) expect(() => path`/users/${segment}`).toThrow()
+})
+
+test('signing in keeps the token before anything else, forgets the last person and asks anew who is signed in', async () => {
+  const { store, sent } = openStore({
+    'GET /manifest': {},
+    'GET /authenticated': { json: { authenticated: true } },
+    'GET /users/current': user('first'),
+    'POST /users/sign_in': { json: { uid: 'second' }, headers: { Authorization: 'Bearer 2' } },
+  })
+  await store.dispatch(manifest.initiate())
+  await store.dispatch(authenticatedStatus.initiate())
+  await store.dispatch(currentUser.initiate(undefined, { subscribe: false }))
+  jest.mocked(PushNotificationService.login).mockImplementation(() => {
+    // The token is stored by then: the next request carries it.
+    void store.dispatch(tenantApi.endpoints.schoolConfig.initiate())
+  })
+
+  const { data } = await store.dispatch(userSignIn.initiate(credentials))
+  expect(data).toEqual({ uid: 'second' })
+  expect(currentUser.select()(store.getState()).data).toBeUndefined()
+  expect(manifest.select()(store.getState()).data).toBeDefined()
+  await new Promise(done => setTimeout(done))
+  expect(sent.find(({ path }) => path === '/config')?.headers.get('Authorization')).toBe('Bearer 2')
+  expect(sent.filter(({ path }) => path === '/authenticated')).toHaveLength(2)
+})
+
+test('a refused sign-in stores nothing and leaves what was read', async () => {
+  const { store, sent } = openStore({
+    'GET /authenticated': { json: { authenticated: false } },
+    'POST /users/sign_in': { status: 401 },
+  })
+  await store.dispatch(authenticatedStatus.initiate())
+  await store.dispatch(userSignIn.initiate(credentials))
+  expect(await LuStorageService.getItem('token')).toBeNull()
+  expect(sent.filter(({ path }) => path === '/authenticated')).toHaveLength(1)
+})
+
+test.each([
+  ['signing out', userSignOut.initiate(), 'DELETE /users/sign_out'],
+  ['deleting the account', deleteCurrentUser.initiate({ userId: 'me', password: 'x' }), 'PUT /users/me/remove_user'],
+] as const)('%s ends the session on this device, unless the school refuses', async (_, leave, request) => {
+  const answers = {
+    'GET /authenticated': { json: { authenticated: true } },
+    'GET /users/current': user('me'),
+    [request]: { status: 500 },
+  }
+  await LuStorageService.setItem('token', 'Bearer 1')
+  const { store } = openStore(answers)
+  await store.dispatch(authenticatedStatus.initiate())
+  await store.dispatch(currentUser.initiate())
+
+  await store.dispatch(leave as never)
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 1')
+  expect(currentUser.select()(store.getState()).data?._id).toBe('me')
+
+  answers[request] = { status: 200 }
+  answers['GET /authenticated'] = { json: { authenticated: false } }
+  await store.dispatch(leave as never)
+  expect(await LuStorageService.getItem('token')).toBeNull()
+  expect(currentUser.select()(store.getState()).data).toBeUndefined()
+  expect(authenticatedStatus.select()(store.getState()).data).toBe(false)
+})
+
+test('without a token an unreachable school means signed out; with one nobody knows', async () => {
+  const { store } = openStore({})
+  expect((await store.dispatch(authenticatedStatus.initiate())).data).toBe(false)
+  await LuStorageService.setItem('token', 'Bearer 1')
+  expect((await store.dispatch(authenticatedStatus.initiate(undefined, { forceRefetch: true }))).isError).toBe(true)
+})
+
+test('a failed write still refreshes what it names as stale', async () => {
+  const stale = baseApi.injectEndpoints({
+    endpoints: build => ({
+      renew: build.mutation<unknown, void>({
+        query: () => ({ url: '/renew', method: 'PUT' }),
+        invalidatesTags: ['Permission'],
+      }),
+    }),
+  }).endpoints.renew
+  const { store, sent } = openStore({
+    'GET /permission_set/access_matrices': { json: { permission_set: {} } },
+    'PUT /renew': { status: 422 },
+  })
+  await store.dispatch(permissionsApi.endpoints.permissions.initiate({ permissionable_id: 'me' }))
+  await store.dispatch(stale.initiate())
+  await new Promise(done => setTimeout(done))
+  expect(sent.filter(({ method }) => method === 'GET')).toHaveLength(2)
+})
+
+test('a write that the school refuses with `done` false is told as a failure', async () => {
+  const { store, notices } = openStore({ 'PUT /users/me/update_password': { json: { done: false } } })
+  const passwords = { current_password: 'a', new_password: 'b', password_confirmation: 'b' }
+  await store.dispatch(changePassword.initiate({ userId: 'me', user: passwords }))
+  expect(notices).toEqual(['error: Failed to update password'])
+})

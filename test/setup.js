@@ -1,0 +1,17 @@
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+// The phone's secure store, as far as the app uses it.
+jest.mock('expo-secure-store', () => {
+  const values = new Map()
+  return {
+    getItemAsync: async key => values.get(key) ?? null,
+    setItemAsync: async (key, value) => void values.set(key, value),
+    deleteItemAsync: async key => void values.delete(key),
+  }
+})
+jest.mock('@/core/services/PushNotificationService', () => ({
+  PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },
+}))
+// Nobody waits for movements here.
+jest.mock('@/ui/useReducedMotion', () => ({ useReducedMotion: () => true }))
