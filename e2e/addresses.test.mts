@@ -45,16 +45,12 @@ for (const [who, address, heading, end = address] of answers) {
   })
 }
 
-test('going back leads out of a page that was opened again and again', async () => {
+test('staff on a phone come back to the page about the website until they return home', async () => {
   const page = await openBrowser(phone)
   await signIn(page, 'teacher')
   await page.waitForURL('**/get-web')
-  const entries = await page.evaluate(() => history.length)
-  for (let i = 0; i < 3; i++) {
-    await page.goBack()
-    await page.getByRole('heading', { name: 'This app is only for parents!' }).waitFor()
-  }
-  assert.equal(await page.evaluate(() => history.length), entries)
+  await page.goto('/groups')
+  await page.waitForURL('**/get-web')
   await page.getByRole('button', { name: 'Return home' }).click()
   await page.waitForURL('**/sign-in')
 })

@@ -5,6 +5,7 @@ import { connect } from 'node:net'
 import { extname, join, normalize } from 'node:path'
 import type { Duplex } from 'node:stream'
 import { brotliCompressSync, constants } from 'node:zlib'
+import { sandboxBuild } from './build.mts'
 
 const dist = 'dist'
 const types: Record<string, string> = {
@@ -59,7 +60,7 @@ export function startBundler() {
   const bundler = spawn('expo', ['start', '--web', '--port', String(bundlerPort)], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: process.platform === 'win32',
-    env: { ...process.env, BROWSER: 'none' },
+    env: { ...process.env, ...sandboxBuild, BROWSER: 'none' },
   })
   bundler.on('exit', code => process.exit(code ?? 1))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => bundler.kill(signal))

@@ -2,9 +2,9 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { sandboxBuild } from './sandboxBuild.mts'
+import { sandboxBuild } from '../sandbox/build.mts'
 
-const sources = ['src', 'public', 'app.json', 'package-lock.json', 'tsconfig.json', 'tools/sandboxBuild.mts']
+const sources = ['src', 'public', 'app.json', 'package-lock.json', 'tsconfig.json', 'sandbox/build.mts']
 const stampFile = 'dist/.sources'
 
 const hash = createHash('sha256')

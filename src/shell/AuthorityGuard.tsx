@@ -9,6 +9,7 @@ import { LuIcon } from '@/ui/LuIcon'
 import { LuLoadableView } from '@/ui/LuLoadableView'
 import { useSmMediaQuery } from '@/ui/responsive'
 import { UIText } from '@/ui/UIText'
+import { PageTitle } from './PageTitle'
 import { useExtendedRouter } from './useExtendedRouter'
 import { useUserAuthority } from './useUserAuthority'
 
@@ -51,11 +52,13 @@ export function AuthorityGuard({ authenticated, roles, roleType, actions, childr
 function NotAuthorized({ isSignedIn }: { isSignedIn: boolean }) {
   const router = useExtendedRouter()
   const isSmall = useSmMediaQuery()
+  const title = isSignedIn ? translate('ERROR_NOT_AUTHORIZED') : 'You are not signed in.'
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}>
+      <PageTitle>{title}</PageTitle>
       <LuIcon name={triangle} size={isSmall ? 160 : 254} color="error.500" strokeWidth={1} />
       <UIText heading={1} size={isSmall ? 16 : 24} weight="semiBold" align="center">
-        {isSignedIn ? translate('ERROR_NOT_AUTHORIZED') : 'You are not signed in.'}
+        {title}
       </UIText>
       <UIText size={isSmall ? 14 : 16} color="black60" align="center">
         {isSignedIn ? translate('HINT_NOT_AUTHORIZED_TO_VIEW') : 'Please sign in to view this page.'}

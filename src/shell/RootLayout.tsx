@@ -2,12 +2,14 @@ import type { ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PushNotificationService } from '@/core/services/PushNotificationService'
+import { rollbarClient } from '@/core/services/rollbarClient'
 import { GestureRoot } from '@/ui/GestureRoot'
 import { AppLayout } from './AppLayout'
 import { store } from './appStore'
 import { ThemeLoader } from './ThemeLoader'
 import { useCachedResources } from './useCachedResources'
 
+rollbarClient.start()
 PushNotificationService.init()
 
 /** What every screen relies on, set up once for the whole run. */

@@ -29,8 +29,8 @@ export function SignIn({ onSubmit, isLoading }: SignInProps) {
   return (
     <Form<SignInValues> onSubmit={onSubmit} initialValues={empty}>
       {({ handleSubmit, form }) => (
-        <View role="form" aria-label={translate('LABEL_SIGN_IN_ACCOUNT')} style={{ gap: 4 }}>
-          <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 12 }}>
+        <View role="form" aria-label={translate('LABEL_SIGN_IN_ACCOUNT')} style={{ gap: 8 }}>
+          <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 8 }}>
             {translate('LABEL_SIGN_IN_ACCOUNT')}
           </UIText>
 

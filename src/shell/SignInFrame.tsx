@@ -17,6 +17,7 @@ const useStyles = themed(theme => ({
     justifyContent: 'center',
     gap: theme.space(6),
     paddingHorizontal: theme.space(6),
+    paddingBottom: theme.space(6),
   },
   columns: { flexDirection: 'row', gap: theme.space(24) },
   brand: { alignItems: 'center', gap: theme.space(4), maxWidth: 456 },
@@ -58,7 +59,7 @@ export function SignInFrame({ children }: { children: ReactNode }) {
               height={isWidest ? 120 : 72}
             />
             <MediaQueryMd>
-              <UIText size={18} weight="semiBold" color="primary.500" align="center">
+              <UIText size={18} weight="semiBold" color="primary.500" align="center" style={{ maxWidth: 360 }}>
                 {translate('HINT_INSPIRE_CHILDREN_MISSION')}
               </UIText>
               <UIText color="black60" align="center">

@@ -37,19 +37,19 @@ function toAddress(path: string, query: Iterable<[string, unknown]>) {
 type Step = { target: string; count: number }
 
 /** How many screens to take off each stack to reach that address; nothing when no stack holds it. */
-export function findInStack(state: StackState | undefined, href: string): Step[] | undefined {
+export function findInStack(state: StackState | undefined, href: string, known = addresses): Step[] | undefined {
   const { pathname, searchParams } = new URL(href, 'http://app')
-  return find(state, toAddress(decodeURIComponent(pathname), searchParams))
+  return find(state, toAddress(decodeURIComponent(pathname), searchParams), known)
 }
 
-function find(state: StackState | undefined, address: string): Step[] | undefined {
+function find(state: StackState | undefined, address: string, known: Map<string, string>): Step[] | undefined {
   if (!state) return undefined
   const front = state.index ?? 0
   for (let i = front; i >= 0; i--) {
     const route = state.routes[i]!
     const inside = route.state
-      ? find(route.state, address)
-      : route.key && addresses.get(route.key) === address
+      ? find(route.state, address, known)
+      : route.key && known.get(route.key) === address
         ? []
         : undefined
     if (inside) return i < front ? [{ target: state.key!, count: front - i }, ...inside] : inside

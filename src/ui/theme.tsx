@@ -122,7 +122,10 @@ export function createTheme(palette?: Manifest['theme']): Theme {
   }
 }
 
-const ThemeContext = createContext<Theme>(createTheme())
+/** The theme without a tenant's palette. */
+export const customTheme = createTheme()
+
+const ThemeContext = createContext<Theme>(customTheme)
 export const useTheme = () => useContext(ThemeContext)
 
 export function ThemeProvider({ theme, children }: { theme: Theme; children: ReactNode }) {

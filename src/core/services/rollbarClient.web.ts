@@ -1,36 +1,34 @@
 import type Rollbar from 'rollbar'
 import { type ErrorReporter, isReportingEnabled, rollbarSettings } from './rollbarSettings'
 
+let client: Rollbar | undefined
 /** What happened before the client was there, in order. */
 let waiting: ((client: Rollbar) => void)[] = []
-let client: Rollbar | undefined
 
 function report(step: (client: Rollbar) => void) {
-  if (!isReportingEnabled) return
   if (client) step(client)
-  else waiting.push(step)
+  else if (isReportingEnabled) waiting.push(step)
 }
 
-/** Loads the client once the first page stands, as it weighs as much as a dozen screens. */
-async function load() {
-  try {
-    const { default: Client } = await import('rollbar')
-    client = new Client(rollbarSettings)
-    window.removeEventListener('error', keepEarlyError)
-    for (const step of waiting) step(client)
-    waiting = []
-  } catch {
-    // Without the client the app works as well; only the reports are missing.
-  }
-}
 const keepEarlyError = ({ error }: ErrorEvent) => report(client => client.error(error))
 
-if (isReportingEnabled) {
-  window.addEventListener('error', keepEarlyError)
-  window.addEventListener('load', () => setTimeout(load, 2000))
+async function load() {
+  const { default: Client } = await import('rollbar')
+  client = new Client(rollbarSettings)
+  window.removeEventListener('error', keepEarlyError)
+  for (const step of waiting) step(client)
+  waiting = []
 }
 
+/** Reports uncaught errors, and those that a screen recovered from, with the signed-in person's id. */
 export const rollbarClient: ErrorReporter = {
+  start() {
+    if (!isReportingEnabled) return
+    window.addEventListener('error', keepEarlyError)
+    // The client weighs as much as a dozen screens: it comes once the first page stands. Without it the app works
+    // as well; only the reports are missing.
+    setTimeout(() => load().catch(() => {}), 3000)
+  },
   error: (message, failure) => report(client => client.error(message, failure as object)),
   setPerson: uid => report(client => client.configure({ payload: { person: { id: uid } } })),
   clearPerson: () => report(client => client.configure({ payload: { person: { id: null } } })),

@@ -33,6 +33,7 @@ export const rollbarSettings = {
 
 /** What the app uses of the error-reporting client, on phones and in browsers alike. */
 export type ErrorReporter = {
+  start: () => void
   error: (message: string, failure: unknown) => void
   setPerson: (uid: string) => void
   clearPerson: () => void

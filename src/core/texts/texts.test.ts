@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { english } from './english'
-import { translate } from './translate'
+import { translate, translateRuns } from './translate'
 
 test.each([
   ['LABEL_SIBLINGS', { count: 2 }, 'Siblings (2)'],
@@ -21,6 +21,17 @@ test.each([
 ])('%s reads %s', (text, values, words) => {
   if (typeof words === 'string') expect(translate(text, values)).toBe(words)
   else expect(translate(text, values)).toMatch(words)
+})
+
+test('a text with numbered tags falls into runs, and a value can’t bring tags', () => {
+  expect(translateRuns('HINT_PURCHASE_ADDITIONAL_VOUCHER', { voucherHours: '<0>2</0>' })).toEqual([
+    { tag: 0, words: '☝️ Dear parent, you are short of ' },
+    { words: ' ' },
+    { tag: 1, words: '<0>2</0> hours.' },
+    { words: ' ' },
+    { tag: 0, words: 'Please purchase additional voucher first and then avail extra care!' },
+  ])
+  expect(translateRuns('No key')).toEqual([{ words: 'No key' }])
 })
 
 test('every key in the source has its words', () => {

@@ -1,0 +1,36 @@
+import { Pressable, type PressableProps } from 'react-native'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { useTheme } from './theme'
+
+type LuIconButtonProps = Omit<PressableProps, 'style'> & {
+  icon: IconShape
+  iconSize?: number
+  /** What it does, and to whom. */
+  'aria-label': string
+}
+
+/** A square button that shows an icon alone. */
+export function LuIconButton({ icon, iconSize = 18, ...button }: LuIconButtonProps) {
+  const theme = useTheme()
+  return (
+    <Pressable
+      role="button"
+      {...button}
+      style={state => {
+        const isLit = state.pressed || (state as { hovered?: boolean }).hovered
+        return {
+          alignItems: 'center',
+          justifyContent: 'center',
+          padding: 12,
+          borderWidth: 1,
+          borderRadius: theme.radius.sm,
+          borderColor: theme.color(isLit ? 'primary.500' : 'black12'),
+          backgroundColor: theme.color(isLit ? 'primary12' : 'primary24'),
+        }
+      }}
+    >
+      <LuIcon name={icon} size={iconSize} color="black48" />
+    </Pressable>
+  )
+}

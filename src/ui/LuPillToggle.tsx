@@ -1,0 +1,60 @@
+import { type DimensionValue, Pressable, View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { themed } from './theme'
+import { UIText } from './UIText'
+
+type LuPillToggleProps<Value> = {
+  options: { label: string; value: Value }[]
+  value: Value
+  /** Told of every press, also on the option that is selected already. */
+  onChange: (value: Value) => void
+  width?: DimensionValue
+}
+
+const useStyles = themed(theme => ({
+  track: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    padding: 2,
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('gray.100'),
+  },
+  segment: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    borderRadius: theme.radius.full,
+  },
+  selected: { backgroundColor: theme.color('white'), ...theme.shadow(2) },
+}))
+
+/** A choice between a few views of the same thing. */
+export function LuPillToggle<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  width = 220,
+}: LuPillToggleProps<Value>) {
+  const styles = useStyles()
+  return (
+    <View role="radiogroup" style={[styles.track, { width }]}>
+      {options.map(option => {
+        const isSelected = option.value === value
+        return (
+          <Pressable
+            key={option.value}
+            role="radio"
+            aria-checked={isSelected}
+            onPress={() => onChange(option.value)}
+            style={[styles.segment, isSelected && styles.selected]}
+          >
+            <UIText weight={isSelected ? 'semiBold' : 'regular'} color={isSelected ? 'primary.500' : 'gray.600'}>
+              {translate(option.label)}
+            </UIText>
+          </Pressable>
+        )
+      })}
+    </View>
+  )
+}
