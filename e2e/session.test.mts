@@ -108,7 +108,8 @@ test('whatever goes wrong at signing in is told, and the next try works', async 
 test('a start without the school’s presentation or without an answer about the session offers another try', async () => {
   const page = await openBrowser(phone)
   await page.route('**/manifest', route => route.fulfill({ status: 500, json: {} }))
-  await page.goto('/')
+  // Screens that are just opening ask once more by themselves.
+  await page.goto('/', { waitUntil: 'networkidle' })
   const retry = page.getByRole('button', { name: 'Try Again' })
   await retry.waitFor()
   await page.unroute('**/manifest')
@@ -117,11 +118,22 @@ test('a start without the school’s presentation or without an answer about the
   await page.waitForURL('**/my-child')
 
   await page.route('**/authenticated', route => route.abort())
-  await page.reload()
+  await page.reload({ waitUntil: 'networkidle' })
   await retry.waitFor()
   await page.unroute('**/authenticated')
   await retry.click()
   await page.getByRole('heading', { name: 'My children' }).waitFor()
+})
+
+test('a page that could not be loaded can be tried again', async () => {
+  const page = await openBrowser(phone)
+  await page.route('**/SignInScreen-*.js', route => route.abort())
+  await page.goto('/sign-in')
+  const retry = page.getByRole('button', { name: 'Go back' })
+  await retry.waitFor()
+  await page.unroute('**/SignInScreen-*.js')
+  await retry.click()
+  await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
 })
 
 test('a lost connection is told for as long as it lasts', async () => {

@@ -1,8 +1,10 @@
 import type { AppVersions, Manifest, School } from '../../src/core/api/tenant.ts'
+import { teal } from '../pictures/colours.mts'
 import { open } from '../rest.mts'
 import { settings } from '../settings.mts'
 
 const { site } = settings
+const { mist: _, ...primary } = teal
 const picture = (name: string) => ({ name, url: `${site}/pictures/${name}.svg` })
 const tint = (strength: number) => `rgba(207, 238, 234, ${strength})`
 
@@ -10,18 +12,7 @@ const manifest: Manifest = {
   name: 'oakvane',
   app_name: 'Oakvane Alderwyn',
   theme: {
-    primary: {
-      50: '#CFEEEA',
-      100: '#BFE8E4',
-      200: '#AAE0DB',
-      300: '#8ED6CE',
-      400: '#68C8BE',
-      500: '#3FACA2',
-      600: '#369289',
-      700: '#2E7C74',
-      800: '#276A63',
-      900: '#215A54',
-    },
+    primary,
     primary12: tint(0.12),
     primary24: tint(0.24),
     primary32: tint(0.32),

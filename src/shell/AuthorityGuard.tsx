@@ -1,5 +1,5 @@
 import triangle from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
@@ -44,7 +44,12 @@ export function AuthorityGuard({ authenticated, roles, roleType, actions, childr
 
   return (
     <LuLoadableView isLoading={authority.isLoading}>
-      {isAdmitted ? children : <NotAuthorized isSignedIn={authority.isAuthenticated === true} />}
+      {isAdmitted ? (
+        // The next person to sign in finds no page as the last one left it.
+        <Fragment key={authority.currentUser?._id}>{children}</Fragment>
+      ) : (
+        <NotAuthorized isSignedIn={authority.isAuthenticated === true} />
+      )}
     </LuLoadableView>
   )
 }

@@ -1,19 +1,26 @@
 import type { ComponentProps } from 'react'
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 
-export type LuTouchableOpacityProps = Omit<PressableProps, 'style'> & {
+export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children'> & {
+  children?: ComponentProps<typeof View>['children']
   style?: StyleProp<ViewStyle>
   ref?: ComponentProps<typeof Pressable>['ref']
 }
 
+const slop = 10
+
 /** Makes anything pressable: it dims under the finger, which may land up to 10 pixels beside it. */
-export function LuTouchableOpacity({ style, ...touchable }: LuTouchableOpacityProps) {
+export function LuTouchableOpacity({ style, children, ...touchable }: LuTouchableOpacityProps) {
   return (
     <Pressable
       role="button"
-      hitSlop={10}
+      hitSlop={slop}
       {...touchable}
       style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
-    />
+    >
+      {/* Browsers know no hit slop: there an unseen part reaches beyond the edges. */}
+      {Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop }} />}
+      {children}
+    </Pressable>
   )
 }

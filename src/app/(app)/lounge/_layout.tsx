@@ -1,4 +1,5 @@
 import { Redirect, Slot, useGlobalSearchParams } from 'expo-router'
+import { AuthorityGuard } from '@/shell/AuthorityGuard'
 import { useUserAuthority } from '@/shell/useUserAuthority'
 import { Loader } from '@/ui/Loader'
 
@@ -7,5 +8,10 @@ export default function LoungeLayout() {
   const { isLoading, isInternalUser } = useUserAuthority()
   const params = useGlobalSearchParams()
   if (isLoading) return <Loader />
-  return isInternalUser ? <Slot /> : <Redirect href={{ pathname: '/my-lounge', params }} />
+  if (!isInternalUser) return <Redirect href={{ pathname: '/my-lounge', params }} />
+  return (
+    <AuthorityGuard roleType="internal">
+      <Slot />
+    </AuthorityGuard>
+  )
 }
