@@ -25,7 +25,7 @@ const packed = new Map<string, Buffer>()
 export function sendBuiltApp(request: IncomingMessage, response: ServerResponse, path: string) {
   // The app has pages below /assets as well; they have no ending.
   const isBuilt = path.startsWith('/_expo/') || (path.startsWith('/assets/') && extname(path) !== '')
-  const asked = join(dist, normalize(decodeURIComponent(path)))
+  const asked = join(dist, normalize(path))
   const exists = existsSync(asked) && statSync(asked).isFile()
   // The page in place of a missing script would be run as one.
   if (isBuilt && !exists) return response.writeHead(404).end()

@@ -3,7 +3,7 @@ import { passSocketToBundler, passToBundler, sendBuiltApp, startBundler } from '
 import { acceptListener } from './events.mts'
 import { answerHelper } from './helpers.mts'
 import { sendPicture } from './pictures.mts'
-import { answerRest } from './rest.mts'
+import { answering, answerRest } from './rest.mts'
 import { settings } from './settings.mts'
 import './routes/session.mts'
 import './routes/tenant.mts'
@@ -14,20 +14,16 @@ const isDev = process.argv.includes('--dev')
 if (isDev) startBundler()
 
 const server = http.createServer((request, response) => {
-  const url = new URL(request.url!, settings.site)
-  if (url.pathname.startsWith('/api/v1/')) return void answerRest(request, response, url)
-  if (url.pathname.startsWith('/sandbox/')) return void answerHelper(request, response, url)
+  const url = URL.parse(request.url!, settings.site)
+  if (!url) return response.writeHead(400).end()
+  if (url.pathname.startsWith('/api/v1/')) return answering(response, answerRest(request, response, url))
+  if (url.pathname.startsWith('/sandbox/')) return answering(response, answerHelper(request, response, url))
   if (url.pathname.startsWith('/pictures/')) return sendPicture(response, url.pathname)
-  if (isDev) return passToBundler(request, response)
-  try {
-    sendBuiltApp(request, response, url.pathname)
-  } catch {
-    response.writeHead(400).end()
-  }
+  return isDev ? passToBundler(request, response) : sendBuiltApp(request, response, url.pathname)
 })
 
 server.on('upgrade', (request, socket, head) => {
-  if (new URL(request.url!, settings.site).pathname === '/events') acceptListener(request, socket, head)
+  if (request.url === '/events') acceptListener(request, socket, head)
   else if (isDev) passSocketToBundler(request, socket, head)
   else socket.destroy()
 })

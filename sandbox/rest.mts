@@ -54,31 +54,38 @@ export const mayDo = (user: User, right: string) =>
     ?.permissions.some(({ actions }) => actions.some(({ name, enabled }) => enabled && name === right)) ?? false
 
 /** The session of a request that the browser makes by itself, such as a download or the event stream. */
-export const cookieToken = (request: IncomingMessage) =>
-  /(?:^|;\s*)session=([^;]+)/.exec(request.headers.cookie ?? '')?.[1]?.replace(/.*/, decodeURIComponent)
+export function cookieToken(request: IncomingMessage) {
+  const [, value] = /(?:^|;\s*)session=([^;]+)/.exec(request.headers.cookie ?? '') ?? []
+  return value && decodeURIComponent(value)
+}
 
-export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL) {
+/** Does the work of one request; whatever fails in it becomes an answer. */
+export async function answering(response: ServerResponse, work: Promise<void>) {
   try {
-    if (request.headers['x-tenant-id'] !== tenant) throw new Refusal(400, 'The school is not named.')
-    const path = url.pathname.replace(/^\/api\/v1/, '')
-    const route = routes.find(route => route.method === request.method && route.path.test(path))
-    if (!route) throw new Refusal(404, 'There is no such address.')
-    const segments = route.path.exec(path)!.slice(1).map(decodeURIComponent)
-    const params = Object.fromEntries(route.names.map((name, i) => [name, segments[i]!]))
-    const body = await readJson(request)
-    const answer = route.answer({
-      params,
-      query: url.searchParams,
-      body,
-      token: request.headers.authorization,
-      response,
-    })
-    sendJson(response, 200, answer ?? {})
+    await work
   } catch (failure) {
     const refusal = failure instanceof Refusal ? failure : new Refusal(500, 'The school made a mistake.')
     if (refusal !== failure) console.error(failure)
     sendJson(response, refusal.status, { error: { message: refusal.message } })
   }
+}
+
+export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL) {
+  if (request.headers['x-tenant-id'] !== tenant) throw new Refusal(400, 'The school is not named.')
+  const path = url.pathname.replace(/^\/api\/v1/, '')
+  const route = routes.find(route => route.method === request.method && route.path.test(path))
+  if (!route) throw new Refusal(404, 'There is no such address.')
+  const segments = route.path.exec(path)!.slice(1).map(decodeURIComponent)
+  const params = Object.fromEntries(route.names.map((name, i) => [name, segments[i]!]))
+  const body = await readJson(request)
+  const answer = route.answer({
+    params,
+    query: url.searchParams,
+    body,
+    token: request.headers.authorization,
+    response,
+  })
+  sendJson(response, 200, answer ?? {})
 }
 
 export function sendJson(response: ServerResponse, status: number, body: object) {

@@ -1,6 +1,7 @@
 import type { FormApi } from 'final-form'
 import { useRef } from 'react'
 import { View } from 'react-native'
+import { tokenKey } from '@/core/api/baseApi'
 import { useUserSignInMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { LuStorageService } from '@/core/services/LuStorageService'
@@ -30,7 +31,7 @@ export default function SignInScreen() {
     const recaptcha_token = await captchaToken(captcha.current)
     if (!recaptcha_token) return
     // The request must not carry what is left of an earlier session.
-    await LuStorageService.removeItem('token')
+    await LuStorageService.removeItem(tokenKey)
     const { data } = await signIn({ user, recaptcha_token })
     if (data) form.restart()
   }

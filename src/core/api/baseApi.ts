@@ -4,6 +4,9 @@ import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
 import { UrlSerializer } from './UrlSerializer'
 
+/** Where the device keeps the session token, which travels as it was handed out. */
+export const tokenKey = 'token'
+
 export const RestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const
 
 /** What a request hands out in place of data when it failed. */
@@ -21,9 +24,9 @@ const send = fetchBaseQuery({
   credentials: 'include',
   paramsSerializer: params => UrlSerializer.serializeParams(params).toString(),
   async prepareHeaders(headers) {
-    const token = await LuStorageService.getItem('token')
+    const token = await LuStorageService.getItem(tokenKey)
     // Damaged storage must not keep every request from leaving.
-    if (token && !/^[\x20-\x7e]+$/.test(token)) await LuStorageService.removeItem('token')
+    if (token && !/^[\x20-\x7e]+$/.test(token)) await LuStorageService.removeItem(tokenKey)
     else if (token) headers.set('Authorization', token)
     headers.set('X-TENANT-ID', tenantConfig.name)
     return headers

@@ -3,7 +3,7 @@ import type { UserRole, UserState } from '../enums/users'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
-import { baseApi, RestMethods } from './baseApi'
+import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { path } from './path'
 import type { Address } from './tenant'
 
@@ -27,8 +27,6 @@ export type User = {
 type WithCaptcha = { recaptcha_token: string }
 export type SignInBody = WithCaptcha & { user: { email: string; password: string; remember_me?: boolean } }
 type NewPassword = { password: string; password_confirmation: string }
-
-const tokenKey = 'token'
 
 /** What anybody may see. The rest of the cache belongs to the person who was signed in when it was read. */
 const impersonal = ['manifest', 'schoolConfig', 'mobileAppVersion', 'authenticatedStatus']
