@@ -28,7 +28,7 @@ export function AppLayout() {
     <View style={{ flex: 1 }}>
       <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
       <PersistGate>
-        <LuContainer style={isUnreachable && { display: 'none' }}>
+        <LuContainer role="main" style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
         </LuContainer>
       </PersistGate>

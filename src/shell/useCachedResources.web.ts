@@ -26,7 +26,10 @@ export function useCachedResources() {
     }
     Promise.all(Object.keys(weights).map(family => document.fonts.load(`16px ${family}`)))
       .catch(failure => console.warn('The fonts could not be loaded', failure))
-      .finally(() => setLoaded(true))
+      .finally(() => {
+        setLoaded(true)
+        document.getElementById('splash')?.remove()
+      })
   }, [])
   return isLoaded
 }

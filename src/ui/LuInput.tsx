@@ -3,17 +3,20 @@ import type { TextInputProps } from 'react-native'
 import { type FieldHandle, FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
 import { type ColorToken, fonts, themed, useTheme } from './theme'
 
+/** Nothing typed here is a word, and what helps with words may send it elsewhere. */
+const verbatim = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } satisfies TextInputProps
+
 /** What a kind of text asks of the keyboard and of the password keeper. */
 const types = {
   number: { keyboardType: 'numeric' },
   emailAddress: {
+    ...verbatim,
     keyboardType: 'email-address',
     autoComplete: 'email',
     textContentType: 'emailAddress',
-    autoCapitalize: 'none',
   },
-  password: { autoComplete: 'password', textContentType: 'password', autoCapitalize: 'none' },
-  newPassword: { autoComplete: 'new-password', textContentType: 'newPassword', autoCapitalize: 'none' },
+  password: { ...verbatim, autoComplete: 'current-password', textContentType: 'password' },
+  newPassword: { ...verbatim, autoComplete: 'new-password', textContentType: 'newPassword' },
 } satisfies Record<string, TextInputProps>
 
 export type LuInputProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
