@@ -101,7 +101,8 @@ test('whatever goes wrong at signing in is told, and the next try works', async 
     await page.getByRole('alert').filter({ hasText: message }).last().waitFor()
     await page.unroute('**/users/sign_in')
   }
-  await page.getByRole('button', { name: 'Sign In', exact: true }).click()
+  // The focus is still on the button.
+  await page.keyboard.press('Enter')
   await page.waitForURL('**/my-child')
 })
 

@@ -78,7 +78,7 @@ export function SignIn({ onSubmit, isLoading }: SignInProps) {
             <UIText weight="semiBold">{translate('QUEST_FORGOT_PASSWORD')}</UIText>
           </AppLink>
 
-          <LuButton testID="signIn" onPress={() => handleSubmit()} isDisabled={isLoading}>
+          <LuButton testID="signIn" onPress={() => handleSubmit()} isLoading={isLoading}>
             {translate('BTN_SIGN_IN')}
           </LuButton>
         </View>

@@ -90,7 +90,7 @@ export function LuButton({
   const showsSpinner = isRunning || isLoading
 
   async function press(event: GestureResponderEvent) {
-    if (isBusy.current) return
+    if (isBusy.current || isLoading) return
     isBusy.current = true
     setRunning(true)
     try {
@@ -105,7 +105,7 @@ export function LuButton({
   // White reads well on shade 700 of every tenant's palette, and hardly on 500.
   const ground: ColorToken = backgroundColor ?? (variant === 'solid' ? `${family}.700` : 'transparent')
   const text: ColorToken = color ?? (variant === 'solid' ? 'white' : `${family}.700`)
-  const lit: ColorToken = variant === 'solid' ? `${family}.800` : `${family}.50`
+  const lit: ColorToken = backgroundColor ?? (variant === 'solid' ? `${family}.800` : `${family}.50`)
   const border = borderColor ?? (colorScheme === 'disabled' ? 'gray.300' : (`${family}.500` as const))
   const icon = iconColor ?? (variant === 'solid' ? 'white' : colorScheme === 'disabled' ? 'gray.300' : `${family}.500`)
 
@@ -114,7 +114,8 @@ export function LuButton({
       role="button"
       aria-busy={showsSpinner}
       {...button}
-      disabled={isDisabled || isLoading}
+      // Busy is not disabled: a browser would take the focus away.
+      disabled={isDisabled}
       aria-disabled={isDisabled || showsSpinner}
       onPress={press}
       style={state => [
