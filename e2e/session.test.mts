@@ -44,9 +44,13 @@ test('the sign-in names the school and proves a person; what follows carries the
   const sent = page.waitForRequest('**/users/sign_in')
   const answered = page.waitForResponse('**/users/sign_in')
   const next = page.waitForRequest('**/users/current')
-  const button = page.getByRole('button', { name: 'Sign In', exact: true })
+  let attempts = 0
+  page.on('request', request => {
+    if (request.url().endsWith('/users/sign_in')) attempts += 1
+  })
   await fillSignIn(page, 'parent@oakvane.test')
-  await button.click({ force: true, noWaitAfter: true }).catch(() => {})
+  // The button is at work by now and ignores whoever presses it again.
+  await page.getByRole('button', { name: 'Sign In', exact: true }).dispatchEvent('click')
 
   const headers = await (await sent).allHeaders()
   assert.equal(headers['x-tenant-id'], 'oakvane')
@@ -57,6 +61,7 @@ test('the sign-in names the school and proves a person; what follows carries the
   const token = await (await answered).headerValue('authorization')
   assert.ok(token)
   assert.equal(await (await next).headerValue('authorization'), token)
+  assert.equal(attempts, 1)
 })
 
 test('signing out and in as another person shows nothing of the first', async () => {
@@ -82,20 +87,16 @@ test('signing out and in as another person shows nothing of the first', async ()
 })
 
 const failures = [
-  ['a wrong password', { status: 401, json: { error: { message: 'Wrong' } } }, 'Wrong'],
-  ['a fault of the school', { status: 500, json: {} }, 'Server Under Maintenance'],
-  [
-    'a page in place of an answer',
-    { status: 502, contentType: 'text/html', body: '<h1>Bad gateway</h1>' },
-    'Server Under',
-  ],
-  ['no answer', undefined, 'Failed to sign in. Please check'],
+  [{ status: 401, json: { error: { message: 'Wrong' } } }, 'Wrong'],
+  [{ status: 500, json: {} }, 'Server Under Maintenance'],
+  [{ status: 502, contentType: 'text/html', body: '<h1>Bad gateway</h1>' }, 'Server Under'],
+  [undefined, 'Failed to sign in. Please check'],
 ] as const
 
 test('whatever goes wrong at signing in is told, and the next try works', async () => {
   const page = await openBrowser(phone)
   await page.goto('/sign-in')
-  for (const [, answer, message] of failures) {
+  for (const [answer, message] of failures) {
     await page.route('**/users/sign_in', route => (answer ? route.fulfill(answer) : route.abort()))
     await fillSignIn(page, 'parent@oakvane.test')
     await page.getByRole('alert').filter({ hasText: message }).last().waitFor()

@@ -151,4 +151,5 @@ export function LuButton({
   )
 }
 
-const isLit = (state: { pressed: boolean; hovered?: boolean }) => state.pressed || state.hovered
+/** Under the finger or the pointer; only browsers know the latter. */
+export const isLit = (state: { pressed: boolean; hovered?: boolean }) => state.pressed || state.hovered

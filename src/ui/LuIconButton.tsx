@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps } from 'react-native'
+import { isLit } from './LuButton'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
 import { useTheme } from './theme'
@@ -17,18 +18,15 @@ export function LuIconButton({ icon, iconSize = 18, ...button }: LuIconButtonPro
     <Pressable
       role="button"
       {...button}
-      style={state => {
-        const isLit = state.pressed || (state as { hovered?: boolean }).hovered
-        return {
-          alignItems: 'center',
-          justifyContent: 'center',
-          padding: 12,
-          borderWidth: 1,
-          borderRadius: theme.radius.sm,
-          borderColor: theme.color(isLit ? 'primary.500' : 'black12'),
-          backgroundColor: theme.color(isLit ? 'primary12' : 'primary24'),
-        }
-      }}
+      style={state => ({
+        alignItems: 'center',
+        justifyContent: 'center',
+        padding: 12,
+        borderWidth: 1,
+        borderRadius: theme.radius.sm,
+        borderColor: theme.color(isLit(state) ? 'primary.500' : 'black12'),
+        backgroundColor: theme.color(isLit(state) ? 'primary12' : 'primary24'),
+      })}
     >
       <LuIcon name={icon} size={iconSize} color="black48" />
     </Pressable>

@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { TextInputProps } from 'react-native'
-import { type FieldHandle, FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
+import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
 import { type ColorToken, fonts, themed, useTheme } from './theme'
 
 /** Nothing typed here is a word, and what helps with words may send it elsewhere. */
@@ -62,19 +62,13 @@ export function LuInput({
   autofocus,
   customLabelColor = 'black87',
   borderColor = 'black60',
-  ref,
   ...field
 }: LuInputProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const own = useRef<FieldHandle>(null)
   const [isFocused, setFocused] = useState(false)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
-
-  useEffect(() => {
-    if (autofocus) own.current?.focus()
-  }, [autofocus])
 
   return (
     <FloatingLabelInput
@@ -108,11 +102,7 @@ export function LuInput({
         isFocused && { boxShadow: `0 0 0 1px ${theme.color('primary.500')}` },
       ]}
       inputStyles={styles.text}
-      ref={handle => {
-        own.current = handle
-        if (typeof ref === 'function') ref(handle)
-        else if (ref) ref.current = handle
-      }}
+      autoFocus={autofocus}
       {...field}
     />
   )
