@@ -11,16 +11,13 @@ let browser: Browser | undefined
 /** Where the school of this test file answers. */
 export let site = ''
 
-/** Starts a school and a browser for the tests of one file, and then whatever they share. */
+/**
+ * Starts a school and a browser for the tests of one file, and then whatever they share. With SITE set the tests play
+ * against what runs there, such as `npm run dev`.
+ */
 export function openSchool(prepare?: () => Promise<void>) {
   before(async () => {
-    const port = await freePort()
-    site = `http://localhost:${port}`
-    school = spawn(process.execPath, ['sandbox/index.mts'], {
-      env: { ...process.env, PORT: String(port) },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    })
-    await once(school.stdout!, 'data')
+    site = process.env.SITE ?? (await startSchool())
     browser = await chromium.launch({ executablePath: findChromium() })
     await prepare?.()
   })
@@ -28,6 +25,16 @@ export function openSchool(prepare?: () => Promise<void>) {
     await browser?.close()
     school?.kill()
   })
+}
+
+async function startSchool() {
+  const port = await freePort()
+  school = spawn(process.execPath, ['sandbox/index.mts'], {
+    env: { ...process.env, PORT: String(port) },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  await once(school.stdout!, 'data')
+  return `http://localhost:${port}`
 }
 
 async function freePort() {

@@ -3,5 +3,6 @@ export const sandboxBuild = {
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
   EXPO_PUBLIC_CAPTCHA_PAGE: '/sandbox/captcha',
+  EXPO_PUBLIC_GALLERY: 'on',
   EXPO_PUBLIC_HEADER_PATTERN: '/pictures/header_pattern.svg',
 }

@@ -1,15 +1,16 @@
 import { Link } from 'expo-router'
-import { Pressable, type PressableProps } from 'react-native'
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useExtendedRouter } from './useExtendedRouter'
 
-type AppLinkProps = Omit<PressableProps, 'onPress'> & {
+type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
   href: string
+  style?: StyleProp<ViewStyle>
   /** What happens beside the navigation. */
   onPress?: () => void
 }
 
 /** A link to a screen of the app, which follows the app's rule for pushing. */
-export function AppLink({ href, onPress, ...box }: AppLinkProps) {
+export function AppLink({ href, onPress, style, ...box }: AppLinkProps) {
   const router = useExtendedRouter()
   return (
     <Link
@@ -24,7 +25,8 @@ export function AppLink({ href, onPress, ...box }: AppLinkProps) {
         onPress?.()
       }}
     >
-      <Pressable {...box} />
+      {/* The router takes one style, no list. */}
+      <Pressable {...box} style={StyleSheet.flatten(style)} />
     </Link>
   )
 }

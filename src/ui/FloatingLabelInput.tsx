@@ -41,6 +41,7 @@ export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' 
   onSubmit?: () => void
   /** Makes the frame a button: a press on it no longer leads into the text. */
   onPress?: () => void
+  /** Together with `onPress` the whole field is a button that shows its value, such as that of a date picker. */
   disabled?: boolean
   /** Masks the text and adds the toggle that shows it. */
   isPassword?: boolean
@@ -94,6 +95,7 @@ export function FloatingLabelInput({
   const { errorId, isInvalid } = use(FieldErrorContext)
   const isFloated = value !== '' || isFilledByBrowser || (isFocused ?? hasFocus)
   const progress = useLabelProgress(isFloated, animationDuration)
+  const isButton = Boolean(disabled && onPress)
 
   useImperativeHandle(ref, () => ({ focus: () => text.current?.focus(), blur: () => text.current?.blur() }), [])
 
@@ -103,13 +105,20 @@ export function FloatingLabelInput({
     else text.current?.blur()
   }
 
+  function press() {
+    // What opens now gives the focus back to where it was.
+    if (isButton && Platform.OS === 'web') text.current?.focus()
+    if (onPress) onPress()
+    else if (!disabled) text.current?.focus()
+  }
+
   return (
     <Pressable
-      // The text entry itself is what keyboards and screen readers use.
-      tabIndex={-1}
-      role="none"
-      accessible={false}
-      onPress={() => (onPress ? onPress() : !disabled && text.current?.focus())}
+      // The text entry itself is what keyboards and screen readers use, except for a button on a phone.
+      {...(isButton && Platform.OS !== 'web'
+        ? { role: 'button', 'aria-label': label, 'aria-valuetext': value }
+        : { tabIndex: -1, role: 'none', accessible: false })}
+      onPress={press}
       style={[{ flexDirection: 'row', alignItems: 'center' }, containerStyles]}
     >
       {leftComponent}
@@ -145,6 +154,7 @@ export function FloatingLabelInput({
         <TextInput
           aria-label={label}
           {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
+          {...(isButton && Platform.OS === 'web' && buttonOfBrowser(press))}
           {...entry}
           ref={text}
           value={value}
@@ -156,7 +166,7 @@ export function FloatingLabelInput({
           onSubmitEditing={onSubmit}
           // A phone puts its keyboard away; who works with a real one stays where they are.
           blurOnSubmit={Platform.OS !== 'web'}
-          style={inputStyles}
+          style={[inputStyles, disabled && { pointerEvents: 'none' }]}
         />
       </View>
       {rightComponent}
@@ -174,6 +184,18 @@ export function FloatingLabelInput({
     </Pressable>
   )
 }
+
+/** To those who listen, a field that opens a choice; it answers to the keys that do so. */
+const buttonOfBrowser = (press: () => void) => ({
+  role: 'combobox' as const,
+  'aria-expanded': false,
+  'aria-haspopup': 'dialog',
+  onKeyPress: (event: { nativeEvent: { key: string }; preventDefault: () => void }) => {
+    if (!['Enter', ' ', 'ArrowDown'].includes(event.nativeEvent.key)) return
+    event.preventDefault()
+    press()
+  },
+})
 
 /** 0 while the label rests, 1 when it has risen. */
 function useLabelProgress(isFloated: boolean, duration: number) {

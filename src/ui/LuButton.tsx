@@ -19,13 +19,17 @@ const schemes = { primary: 'primary', success: 'success', error: 'error', disabl
   ColorFamily
 >
 
+const heights = { sm: 36, md: 48 }
+
 export type LuButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
   /** The label, shown as it is given. */
   children?: ReactNode
   /** The button stays busy, and ignores further presses, until this has ended. */
   onPress?: (event: GestureResponderEvent) => unknown
   colorScheme?: keyof typeof schemes
-  variant?: 'solid' | 'outline' | 'ghost'
+  /** "unstyled" draws the label alone: the caller gives what is around it. */
+  variant?: 'solid' | 'outline' | 'subtle' | 'ghost' | 'unstyled'
+  size?: keyof typeof heights
   LeftIconName?: IconShape
   endIconName?: IconShape
   iconColor?: ColorToken
@@ -44,7 +48,6 @@ export type LuButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress
 
 const useStyles = themed(theme => ({
   button: {
-    minHeight: 48,
     paddingHorizontal: theme.space(5),
     paddingVertical: theme.space(2),
     borderRadius: theme.radius.md,
@@ -68,6 +71,7 @@ export function LuButton({
   onPress,
   colorScheme = 'primary',
   variant = 'solid',
+  size = 'md',
   LeftIconName,
   endIconName,
   iconColor,
@@ -103,11 +107,20 @@ export function LuButton({
 
   const family = schemes[colorScheme]
   // White reads well on shade 700 of every tenant's palette, and hardly on 500.
-  const ground: ColorToken = backgroundColor ?? (variant === 'solid' ? `${family}.700` : 'transparent')
-  const text: ColorToken = color ?? (variant === 'solid' ? 'white' : `${family}.700`)
-  const lit: ColorToken = backgroundColor ?? (variant === 'solid' ? `${family}.800` : `${family}.50`)
+  const [ownGround, ownLit] = {
+    solid: family === 'gray' ? ['gray.300', 'gray.300'] : [`${family}.700`, `${family}.800`],
+    subtle: [`${family}.100`, `${family}.200`],
+    outline: ['transparent', `${family}.50`],
+    ghost: ['transparent', `${family}.50`],
+    unstyled: ['transparent', 'transparent'],
+  }[variant] as [ColorToken, ColorToken]
+  const ground = backgroundColor ?? ownGround
+  const lit = backgroundColor ?? ownLit
+  const ownText =
+    variant !== 'solid' ? `${family}.${variant === 'subtle' ? 800 : 700}` : family === 'gray' ? 'gray.800' : 'white'
+  const text = color ?? (ownText as ColorToken)
   const border = borderColor ?? (colorScheme === 'disabled' ? 'gray.300' : (`${family}.500` as const))
-  const icon = iconColor ?? (variant === 'solid' ? 'white' : colorScheme === 'disabled' ? 'gray.300' : `${family}.500`)
+  const icon = iconColor ?? (variant === 'solid' || colorScheme === 'disabled' ? text : `${family}.500`)
 
   return (
     <Pressable
@@ -120,7 +133,9 @@ export function LuButton({
       onPress={press}
       style={state => [
         styles.button,
-        { width, backgroundColor: theme.color(isLit(state) ? lit : ground) },
+        { width, minHeight: heights[size], backgroundColor: theme.color(isLit(state) ? lit : ground) },
+        backgroundColor && isLit(state) && { opacity: 0.88 },
+        variant === 'unstyled' && { minHeight: 0, paddingHorizontal: 0, paddingVertical: 0 },
         variant === 'outline' && { borderWidth: 1, borderColor: theme.color(border) },
         isDisabled && !showsSpinner && { opacity: 0.48 },
         style,
@@ -139,7 +154,7 @@ export function LuButton({
       </View>
       {showsSpinner && (
         <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={theme.color(text)} />
+          <ActivityIndicator size="small" color={theme.color(text)} aria-label="Loading" />
           {isLoadingText && (
             <UIText weight="semiBold" color={text}>
               {isLoadingText}

@@ -1,5 +1,5 @@
 import { createElement } from 'react'
-import Svg, { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect } from 'react-native-svg'
+import { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect, Svg } from './drawing'
 import type { LuIconProps } from './LuIcon.types'
 import { useTheme } from './theme'
 
@@ -26,6 +26,7 @@ export function LuIcon({ name, color = 'black87', size = 16, ...drawing }: LuIco
       strokeLinecap="round"
       strokeLinejoin="round"
       aria-hidden
+      style={{ flexShrink: 0 }}
       {...drawing}
     >
       {name.map(([tag, attributes], i) =>

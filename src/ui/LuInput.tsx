@@ -1,6 +1,9 @@
 import { useState } from 'react'
 import type { TextInputProps } from 'react-native'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { LuTouchableOpacity } from './LuTouchableOpacity'
 import { type ColorToken, fonts, themed, useTheme } from './theme'
 
 /** Nothing typed here is a word, and what helps with words may send it elsewhere. */
@@ -27,6 +30,10 @@ export type LuInputProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'
   autofocus?: boolean
   customLabelColor?: ColorToken
   borderColor?: ColorToken
+  rightIcon?: IconShape
+  /** Makes the right icon a button of its own. */
+  onIconPress?: () => void
+  rightIconTestId?: string
 }
 
 const useStyles = themed(theme => ({
@@ -62,6 +69,9 @@ export function LuInput({
   autofocus,
   customLabelColor = 'black87',
   borderColor = 'black60',
+  rightIcon,
+  onIconPress,
+  rightIconTestId,
   ...field
 }: LuInputProps) {
   const theme = useTheme()
@@ -94,7 +104,7 @@ export function LuInput({
       hintTextColor={theme.color('black48')}
       labelColors={{
         resting: theme.color(isInert ? 'black38' : customLabelColor),
-        floated: theme.color('primary.500'),
+        floated: theme.color('primary.700'),
       }}
       containerStyles={[
         styles.frame,
@@ -103,6 +113,26 @@ export function LuInput({
       ]}
       inputStyles={styles.text}
       autoFocus={autofocus}
+      rightComponent={
+        rightIcon && (
+          <LuTouchableOpacity
+            testID={rightIconTestId}
+            // Beside a field that is a button itself, the icon is only one more place to press.
+            {...(onIconPress ? { 'aria-label': field.label } : { tabIndex: -1, 'aria-hidden': true })}
+            disabled={!onIconPress && !onPress}
+            onPress={() => {
+              onIconPress?.()
+              onPress?.()
+            }}
+          >
+            <LuIcon
+              name={rightIcon}
+              size={18}
+              color={isInert ? 'black38' : isFocused || value !== '' ? 'primary.500' : 'black87'}
+            />
+          </LuTouchableOpacity>
+        )
+      }
       {...field}
     />
   )

@@ -49,7 +49,7 @@ export function LuPillToggle<Value extends string | number>({
             onPress={() => onChange(option.value)}
             style={[styles.segment, isSelected && styles.selected]}
           >
-            <UIText weight={isSelected ? 'semiBold' : 'regular'} color={isSelected ? 'primary.500' : 'gray.600'}>
+            <UIText weight={isSelected ? 'semiBold' : 'regular'} color={isSelected ? 'primary.700' : 'gray.700'}>
               {translate(option.label)}
             </UIText>
           </Pressable>

@@ -1,12 +1,18 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
-import info from 'lucide/dist/esm/icons/info.mjs'
 import close from 'lucide/dist/esm/icons/x.mjs'
 import { ActivityIndicator, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
 import { LuTouchableOpacity } from './LuTouchableOpacity'
 import { type ColorToken, themed, useTheme } from './theme'
 import { UIText } from './UIText'
+
+/** A letter, as the disc around it is drawn already. */
+const info: IconShape = [
+  ['path', { d: 'M12 18v-7' }],
+  ['path', { d: 'M12 6h.01' }],
+]
 
 const variants = {
   success: { color: 'success.500', mark: check },

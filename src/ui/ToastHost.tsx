@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { LuToast } from './LuToast'
 import { useSmMediaQuery } from './responsive'
+import { TopLayer } from './TopLayer'
 import { useTheme } from './theme'
 import { type ToastPlacement, toasts } from './toasts'
 
@@ -40,9 +41,11 @@ export function ToastHost() {
   )
 
   return (
-    <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0, zIndex: 1000 }}>
-      {stack('top-right')}
-      {stack('bottom-right')}
-    </View>
+    <TopLayer>
+      <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0, zIndex: 1000 }}>
+        {stack('top-right')}
+        {stack('bottom-right')}
+      </View>
+    </TopLayer>
   )
 }

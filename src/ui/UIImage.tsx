@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image'
 import type { UIImageProps } from './UIImage.types'
 
-export function UIImage({ source, alt, fit = 'contain', position = 'center', width, height }: UIImageProps) {
+export function UIImage({ source, alt, fit = 'contain', position = 'center', width, height, ...events }: UIImageProps) {
   if (!source) return null
   return (
     <Image
@@ -11,6 +11,7 @@ export function UIImage({ source, alt, fit = 'contain', position = 'center', wid
       contentFit={fit}
       contentPosition={position}
       style={{ width, height }}
+      {...events}
     />
   )
 }

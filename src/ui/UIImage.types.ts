@@ -9,4 +9,6 @@ export type UIImageProps = {
   position?: 'top' | 'bottom' | 'center'
   width: DimensionValue
   height: DimensionValue
+  onLoad?: () => void
+  onError?: () => void
 }

@@ -48,9 +48,10 @@ const colors = {
   black: '#081413',
   darkBlack: '#040A0A',
   black87: ink(0.87),
-  black60: ink(0.6),
-  black54: ink(0.54),
-  black48: ink(0.48),
+  // A little stronger than their names say, so that small text in them still reads on a tinted ground.
+  black60: ink(0.68),
+  black54: ink(0.64),
+  black48: ink(0.62),
   black38: ink(0.38),
   black24: ink(0.24),
   black20: ink(0.2),

@@ -1,0 +1,7 @@
+import { lazyScreen } from '@/shell/lazyScreen'
+import { Unmatched } from '@/shell/Unmatched'
+
+// Only the sandbox's own build has the gallery: a school's leaves it out altogether.
+export default process.env.EXPO_PUBLIC_GALLERY
+  ? lazyScreen(() => import('@/features/gallery/GalleryScreen'))
+  : Unmatched

@@ -1,0 +1,3 @@
+export default function FilesSection() {
+  return null
+}

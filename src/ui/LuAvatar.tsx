@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { type ColorToken, useTheme } from './theme'
+import { UIImage } from './UIImage'
+import { UIText } from './UIText'
+
+const sizes = { xs: 24, sm: 32, md: 48, lg: 64, xl: 96, '2xl': 128 }
+const letters = { 24: 10, 32: 12, 48: 16, 64: 24, 96: 32, 128: 32 } as const
+
+export type LuAvatarProps = {
+  /** The photo's address. */
+  source?: string | null
+  /** A step, or pixels. */
+  size?: keyof typeof sizes | number
+  /** Shown without a photo, as a rule the first letter of the name. */
+  children?: ReactNode
+  'aria-label'?: string
+  bgColor?: ColorToken
+  borderWidth?: number
+  borderColor?: ColorToken
+  style?: ViewStyle
+}
+
+/** A person's photo in a circle. */
+export function LuAvatar({
+  source,
+  size = 'md',
+  children,
+  'aria-label': label = 'avatar img',
+  bgColor = 'primary.100',
+  borderWidth,
+  borderColor = 'white',
+  style,
+}: LuAvatarProps) {
+  const theme = useTheme()
+  const [failed, setFailed] = useState<string>()
+  const width = typeof size === 'number' ? size : sizes[size]
+  const step =
+    Object.keys(letters)
+      .map(Number)
+      .findLast(from => width >= from) ?? 24
+  return (
+    <View
+      role="img"
+      aria-label={label}
+      style={[
+        {
+          width,
+          height: width,
+          flexShrink: 0,
+          alignItems: 'center',
+          justifyContent: 'center',
+          overflow: 'hidden',
+          borderRadius: theme.radius.full,
+          backgroundColor: theme.color(bgColor),
+          borderWidth,
+          borderColor: theme.color(borderColor),
+        },
+        style,
+      ]}
+    >
+      {source && source !== failed ? (
+        <UIImage source={source} fit="cover" width="100%" height="100%" onError={() => setFailed(source)} />
+      ) : typeof children === 'string' ? (
+        <UIText aria-hidden size={letters[step as keyof typeof letters]} weight="semiBold" color="primary.800">
+          {children}
+        </UIText>
+      ) : (
+        children
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,82 @@
+import check from 'lucide/dist/esm/icons/check.mjs'
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, View } from 'react-native'
+import { isLit } from './LuButton'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { type ColorToken, themed, useTheme } from './theme'
+import { UIText } from './UIText'
+
+type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+  isChecked?: boolean
+  onChange?: (isChecked: boolean) => void
+  isDisabled?: boolean
+  /** The mark in a checked box; a minus tells that only some are chosen. */
+  iconName?: IconShape
+  colorScheme?: 'primary' | 'success'
+  textColor?: ColorToken
+  /** The label. A box without one needs an `aria-label`. */
+  children?: ReactNode
+}
+
+const useStyles = themed(theme => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(2) },
+  box: {
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: theme.radius.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}))
+
+export function LuCheckbox({
+  isChecked = false,
+  onChange,
+  isDisabled = false,
+  iconName = check,
+  colorScheme = 'primary',
+  textColor,
+  children,
+  ...box
+}: LuCheckboxProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const filled: ColorToken = colorScheme === 'primary' ? 'primary.500' : 'success.500'
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isChecked}
+      aria-label={children ? undefined : box.testID}
+      hitSlop={10}
+      {...box}
+      disabled={isDisabled}
+      onPress={() => onChange?.(!isChecked)}
+      style={[styles.row, { opacity: isDisabled ? 0.48 : 1 }]}
+    >
+      {state => (
+        <>
+          <View
+            style={[
+              styles.box,
+              {
+                borderColor: theme.color(isChecked || isLit(state) ? filled : 'gray.500'),
+                backgroundColor: theme.color(isChecked ? filled : 'white'),
+              },
+            ]}
+          >
+            {isChecked && <LuIcon name={iconName} size={14} color="white" strokeWidth={3.5} />}
+          </View>
+          {typeof children === 'string' ? (
+            <UIText color={textColor} style={{ flexShrink: 1 }}>
+              {children}
+            </UIText>
+          ) : (
+            children
+          )}
+        </>
+      )}
+    </Pressable>
+  )
+}

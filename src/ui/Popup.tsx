@@ -1,0 +1,116 @@
+import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
+import { type HostInstance, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Overlay } from './Overlay'
+import type { OverlayProps } from './Overlay.types'
+import { type Box, type Placement, place } from './place'
+import { themed } from './theme'
+
+/** What makes an element open a popup: to be spread onto anything pressable. */
+export type TriggerProps = {
+  ref: Ref<HostInstance>
+  onPress: () => void
+  'aria-haspopup': 'dialog' | 'menu' | 'listbox'
+  'aria-expanded': boolean
+}
+
+export type PopupProps = {
+  trigger: (props: TriggerProps) => ReactNode
+  placement?: Placement
+  role?: TriggerProps['aria-haspopup']
+  /** What the popup is, for those who listen to the page. */
+  label?: string
+  /** "trigger" makes it exactly as wide as its trigger. */
+  width?: ViewStyle['width'] | 'trigger'
+  maxWidth?: number
+  style?: ViewStyle
+  onOpen?: () => void
+  onClose?: () => void
+  /** Built anew at every opening. */
+  children: ReactNode
+}
+
+const ClosePopupContext = createContext(() => {})
+/** Closes the popup around the caller. */
+export const useClosePopup = () => use(ClosePopupContext)
+
+const useStyles = themed(theme => ({
+  box: {
+    position: 'absolute',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: theme.color('gray.300'),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+    ...theme.shadow(3),
+  },
+}))
+
+/** Something that opens beside what was pressed. Escape, a press elsewhere and `useClosePopup` close it. */
+export function Popup({ trigger, role = 'dialog', label, onOpen, onClose, children, ...box }: PopupProps) {
+  const anchor = useRef<HostInstance>(null)
+  const [isOpen, setOpen] = useState(false)
+
+  function open() {
+    setOpen(true)
+    onOpen?.()
+  }
+  function close() {
+    setOpen(false)
+    onClose?.()
+  }
+
+  return (
+    <>
+      {trigger({ ref: anchor, onPress: open, 'aria-haspopup': role, 'aria-expanded': isOpen })}
+      <Overlay isOpen={isOpen} onClose={close} role={role as OverlayProps['role']} label={label} at="free" veil="clear">
+        <ClosePopupContext.Provider value={close}>
+          <PopupBox anchor={anchor} {...box}>
+            {children}
+          </PopupBox>
+        </ClosePopupContext.Provider>
+      </Overlay>
+    </>
+  )
+}
+
+type PopupBoxProps = Pick<PopupProps, 'placement' | 'width' | 'maxWidth' | 'style' | 'children'> & {
+  anchor: { current: HostInstance | null }
+}
+
+function PopupBox({ anchor, placement = 'bottom left', width, maxWidth = 480, style, children }: PopupBoxProps) {
+  const styles = useStyles()
+  const { onLayout, spot, opener, window } = usePlace(anchor, placement)
+  return (
+    <View
+      onLayout={onLayout}
+      style={[
+        styles.box,
+        { width: width === 'trigger' ? opener?.width : width, maxWidth: Math.min(maxWidth, window.width - 16) },
+        style,
+        spot ? { left: spot.x, top: spot.y, maxHeight: spot.maxHeight } : { opacity: 0 },
+      ]}
+    >
+      {children}
+    </View>
+  )
+}
+
+/** Keeps something beside its opener; its place is known as soon as both have been measured. */
+export function usePlace(anchor: { current: HostInstance | null }, placement: Placement, gap?: number) {
+  const { width, height } = useWindowDimensions()
+  const [opener, setOpener] = useState<Box>()
+  const [size, setSize] = useState<{ width: number; height: number }>()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size moves the opener
+  useEffect(() => {
+    anchor.current?.measureInWindow((x, y, w, h) => setOpener({ x, y, width: w, height: h }))
+  }, [width, height])
+
+  const window = { width, height }
+  return {
+    window,
+    opener,
+    spot: opener && size && place(opener, size, window, placement, gap),
+    onLayout: (event: { nativeEvent: { layout: Box } }) => setSize(event.nativeEvent.layout),
+  }
+}
