@@ -1,5 +1,11 @@
+const { transform } = require('jest-expo/jest-preset')
+
+const sources = '\\.[jt]sx?$'
+const [compiler, options] = transform[sources]
+
 module.exports = {
   preset: 'jest-expo',
+  transform: { ...transform, [sources]: [compiler, { ...options, plugins: ['./test/lazyImports.js'] }] },
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
   setupFiles: ['<rootDir>/test/setup.js'],
   moduleNameMapper: {
@@ -7,5 +13,7 @@ module.exports = {
     // The drawings of the icons are modules that this runner can't load, and no test looks at them.
     '^lucide/dist/esm/icons/': '<rootDir>/test/icon.js',
   },
-  transformIgnorePatterns: ['node_modules/(?!(.*(react-native|expo|react-redux|@reduxjs|immer).*))'],
+  transformIgnorePatterns: [
+    'node_modules/(?!(.*(react-native|expo|react-redux|@reduxjs|immer|flash-list|standard-navigation).*))',
+  ],
 }

@@ -9,7 +9,7 @@ openSchool(async () => {
   for (const name of ['parent', 'superadmin']) {
     pages[name] = await openBrowser()
     await signIn(pages[name], name)
-    await pages[name].getByRole('button', { name: 'Sign Out' }).waitFor()
+    await pages[name].getByRole('heading', { level: 1 }).waitFor()
   }
   pages.nobody = await openBrowser()
 })
@@ -23,12 +23,12 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['superadmin', '/leads/form/parents', 'You must not be here!', '/leads/form/parents/add'],
   ['superadmin', '/leads/form/parents/add', 'Parent'],
   ['superadmin', '/my-child', 'You are not authorized'],
-  ['parent', '/my-child/42/general', 'General information'],
+  ['parent', '/my-child/42/general', 'Oops!'],
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
   ['parent', '/assets', 'Lounge', '/my-lounge'],
   ['parent', '/attendance/qr', 'You are not authorized'],
-  ['parent', '/get-web', 'My children', '/my-child'],
-  ['parent', '/sign-in', 'My children', '/my-child'],
+  ['parent', '/get-web', 'My Child', '/my-child'],
+  ['parent', '/sign-in', 'My Child', '/my-child'],
   ['nobody', '/lounge', 'You are not signed in.', '/my-lounge'],
   ['nobody', '/onboarding/form/parents', 'Registration form', '/onboarding/form'],
   ['nobody', '/assets/5', 'Shared file'],

@@ -17,8 +17,8 @@ export let site = ''
  */
 export function openSchool(prepare?: () => Promise<void>) {
   before(async () => {
-    site = process.env.SITE ?? (await startSchool())
-    browser = await chromium.launch({ executablePath: findChromium() })
+    site = process.env.SITE || (await startSchool())
+    browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu'] })
     await prepare?.()
   })
   after(async () => {
@@ -55,19 +55,41 @@ export const desk = { viewport: { width: 1440, height: 900 } }
 
 /** A person's own browser, with nothing stored. */
 export async function openBrowser(options: BrowserContextOptions = desk) {
-  const context = await browser!.newContext({ baseURL: site, ...options })
+  const context = await browser!.newContext({ baseURL: site, reducedMotion: 'reduce', ...options })
   const page = await context.newPage()
   page.setDefaultTimeout(10_000)
   return page
 }
 
+/** Opens the app for somebody who signed in earlier. How signing in goes is the sign-in page's own story. */
 export async function signIn(page: Page, name: string) {
-  await page.goto('/sign-in')
-  await fillSignIn(page, `${name}@oakvane.test`)
+  const { request } = page.context()
+  const captcha = await (await request.get('/sandbox/captcha?action=signIn')).text()
+  const answer = await request.post('/api/v1/users/sign_in', {
+    headers: { 'X-TENANT-ID': 'oakvane' },
+    data: {
+      user: { email: `${name}@oakvane.test`, password },
+      recaptcha_token: /postMessage\('([^']+)'/.exec(captcha)![1],
+    },
+  })
+  // Any page of the site will do to leave the session where the app looks for it.
+  await page.goto('/favicon.svg')
+  await page.evaluate(token => localStorage.setItem('token', token), answer.headers().authorization!)
+  await page.goto('/')
 }
 
 export async function fillSignIn(page: Page, email: string, secret = password) {
   await page.getByRole('textbox', { name: 'Email' }).fill(email)
   await page.getByRole('textbox', { name: 'Password' }).fill(secret)
   await page.getByRole('button', { name: 'Sign In', exact: true }).click()
+}
+
+/** Presses what asks for a new photo, and hands it one. */
+export async function choosePhoto(page: Page, button: string) {
+  const data = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'))
+  await page.getByRole('button', { name: button }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Photos and Videos' }).click()
+  const buffer = Buffer.from(data.split(',')[1]!, 'base64')
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer })
 }

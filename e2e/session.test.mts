@@ -21,7 +21,8 @@ for (const [name, wide, narrow] of homes) {
       [phone, narrow],
     ] as const) {
       const page = await openBrowser(window)
-      await signIn(page, name)
+      await page.goto('/sign-in')
+      await fillSignIn(page, `${name}@oakvane.test`)
       await page.waitForURL(site + home)
       await page.getByRole('heading', { level: 1 }).waitFor()
       await page.context().close()
@@ -71,7 +72,8 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   const profile = page.url()
-  await page.getByRole('button', { name: 'Sign Out' }).click()
+  await page.getByRole('button', { name: 'Mara Brunner' }).click()
+  await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
 
   const read: string[] = []
@@ -124,7 +126,7 @@ test('a start without the school’s presentation or without an answer about the
   await retry.waitFor()
   await page.unroute('**/authenticated')
   await retry.click()
-  await page.getByRole('heading', { name: 'My children' }).waitFor()
+  await page.getByRole('heading', { name: 'My Child' }).waitFor()
 })
 
 test('a page that could not be loaded can be tried again', async () => {

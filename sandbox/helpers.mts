@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendCaptchaPage } from './captcha.mts'
 import { broadcast } from './events.mts'
-import { readJson, sendJson } from './rest.mts'
+import { readBody, sendJson } from './rest.mts'
 import { resetSchool, school } from './school.mts'
 
 const documents: Record<string, string> = {
@@ -21,7 +21,7 @@ export async function answerHelper(request: IncomingMessage, response: ServerRes
     case 'GET mails':
       return sendJson(response, 200, school.mails)
     case 'POST broadcast':
-      broadcast(await readJson(request))
+      broadcast(await readBody(request))
       return sendJson(response, 200, {})
     case 'GET captcha':
       return sendCaptchaPage(response, url)

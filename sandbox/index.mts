@@ -5,8 +5,14 @@ import { answerHelper } from './helpers.mts'
 import { sendPicture } from './pictures.mts'
 import { answering, answerRest } from './rest.mts'
 import { settings } from './settings.mts'
+import { answerStorage } from './storage.mts'
+import './routes/attachments.mts'
 import './routes/session.mts'
 import './routes/tenant.mts'
+import './routes/users.mts'
+import './routes/notifications.mts'
+import './routes/groups.mts'
+import './routes/children.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.
@@ -18,6 +24,7 @@ const server = http.createServer((request, response) => {
   if (!url) return response.writeHead(400).end()
   if (url.pathname.startsWith('/api/v1/')) return answering(response, answerRest(request, response, url))
   if (url.pathname.startsWith('/sandbox/')) return answering(response, answerHelper(request, response, url))
+  if (url.pathname.startsWith('/storage/')) return answering(response, answerStorage(request, response, url))
   if (url.pathname.startsWith('/pictures/')) return sendPicture(response, url.pathname)
   return isDev ? passToBundler(request, response) : sendBuiltApp(request, response, url.pathname)
 })

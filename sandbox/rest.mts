@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { User } from '../src/core/api/session.ts'
+import type { User } from '../src/core/api/users.ts'
 import { school } from './school.mts'
 
 const tenant = 'oakvane'
@@ -60,7 +60,7 @@ export function cookieToken(request: IncomingMessage) {
 }
 
 /** Does the work of one request; whatever fails in it becomes an answer. */
-export async function answering(response: ServerResponse, work: Promise<void>) {
+export async function answering(response: ServerResponse, work: Promise<unknown>) {
   try {
     await work
   } catch (failure) {
@@ -77,7 +77,7 @@ export async function answerRest(request: IncomingMessage, response: ServerRespo
   if (!route) throw new Refusal(404, 'There is no such address.')
   const segments = route.path.exec(path)!.slice(1).map(decodeURIComponent)
   const params = Object.fromEntries(route.names.map((name, i) => [name, segments[i]!]))
-  const body = await readJson(request)
+  const body = await readBody(request)
   const answer = route.answer({
     params,
     query: url.searchParams,
@@ -93,13 +93,21 @@ export function sendJson(response: ServerResponse, status: number, body: object)
   response.end(JSON.stringify(body))
 }
 
-export async function readJson(request: IncomingMessage) {
-  const parts: Buffer[] = []
-  for await (const part of request) parts.push(part as Buffer)
-  const text = Buffer.concat(parts).toString()
+/** What a request brings: a form, or whatever its JSON says. */
+export async function readBody(request: IncomingMessage) {
+  const type = request.headers['content-type'] ?? ''
+  const sent = new Response(await readBytes(request), { headers: { 'content-type': type } })
   try {
+    if (type.startsWith('multipart/form-data')) return await sent.formData()
+    const text = await sent.text()
     return text ? JSON.parse(text) : undefined
   } catch {
     throw new Refusal(400, 'The request is not readable.')
   }
+}
+
+export async function readBytes(request: IncomingMessage) {
+  const parts: Buffer[] = []
+  for await (const part of request) parts.push(part as Buffer)
+  return Buffer.concat(parts)
 }

@@ -1,7 +1,11 @@
 import type { PermissionSet } from '../src/core/api/permissions.ts'
-import type { User } from '../src/core/api/session.ts'
-import { seedPeople } from './seeds/people.mts'
+import type { User } from '../src/core/api/users.ts'
+import { seedChildren, seedHealthCategories } from './seeds/children.mts'
+import { seedFiles } from './seeds/files.mts'
+import { seedNotices } from './seeds/notices.mts'
+import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
 import { permissionSetOf } from './seeds/permissions.mts'
+import { seedRooms } from './seeds/rooms.mts'
 
 export type Mail = { to: string; subject: string; text: string }
 
@@ -12,9 +16,20 @@ function seed() {
     permissions: new Map<string, PermissionSet>(
       people.map(({ _id, role }) => [_id, permissionSetOf(_id, role.name)] as const),
     ),
+    children: seedChildren(),
+    rooms: seedRooms(),
+    healthCategories: seedHealthCategories(),
+    notices: seedNotices(),
     mails: [] as Mail[],
+    files: seedFiles(),
     /** Who holds which session token. */
     sessions: new Map<string, User['_id']>(),
+    /** Passwords that people have set themselves. */
+    passwords: new Map<User['_id'], string>(),
+    /** Links in mails that set a password, each good for once. */
+    passwordLinks: new Map<string, { userId: User['_id']; kind: 'reset' | 'invitation' }>(),
+    doorPins: seedDoorPins(),
+    withoutAccount: withoutAccount(),
   }
 }
 

@@ -2,16 +2,13 @@ import { teal, warm } from './colours.mts'
 import { alderTree, child, hairs, hangingAcorn, oakTree, schoolHouse, skins } from './scenery.mts'
 import { acorn, alderLeaf, at, curve, dot, fill, hill, line, oakLeaf, scatter, soft, svg } from './shapes.mts'
 
-/** Between two shades of the palette, so that the leaves stay behind the text. */
-const fallen = '#2A736B'
-
-/** Fallen leaves, tone on tone and everywhere alike: white text stands on any part of it. */
+/** Fallen leaves, tone on tone and everywhere alike: text in the school's colour stands on any part of it. */
 const fallenLeaves = svg(
   1200,
   800,
   [
-    fill(teal[700], 'M0 0H1200V800H0Z'),
-    scatter(at(0, 50, oakLeaf(fallen, teal[700])), [
+    fill(teal.mist, 'M0 0H1200V800H0Z'),
+    scatter(at(0, 50, oakLeaf(teal[50], teal.mist)), [
       [90, 392, 40, 1.5],
       [570, 408, 130, 1.5],
       [1050, 396, 70, 1.5],
@@ -20,7 +17,7 @@ const fallenLeaves = svg(
       [330, 664, 150, 1.5],
       [810, 676, 60, 1.5],
     ]),
-    scatter(at(0, 40, alderLeaf(fallen, teal[700])), [
+    scatter(at(0, 40, alderLeaf(teal[50], teal.mist)), [
       [330, 404, 320, 1.5],
       [810, 396, 20, 1.5],
       [90, 136, 30, 1.5],
@@ -113,26 +110,33 @@ const dayArc = svg(
   'xMidYMax slice',
 )
 
-/** An oak twig reaches in from the top right corner. */
+/** The other way round: what is drawn for one side of a corner picture stands on the other. */
+const mirrored = (...shapes: string[]) => at(200, 0, shapes.join(''), { flip: true })
+
+/** An oak twig reaches in from the top left corner. */
 const twig = svg(200, 200, [
-  line(teal[400], 5, curve('206,14 150,26 104,62')),
-  scatter(oakLeaf(teal[200], '#fff'), [
-    [176, 20, 330, 0.7],
-    [150, 26, 262, 0.84],
-    [170, 22, 190, 0.96],
-  ]),
-  at(106, 60, oakLeaf(teal[300], '#fff'), { turn: 236, scale: 0.86 }),
-  at(126, 58, hangingAcorn(teal[700], warm.ochre), { scale: 0.9 }),
+  mirrored(
+    line(teal[400], 5, curve('206,14 150,26 104,62')),
+    scatter(oakLeaf(teal[200], '#fff'), [
+      [176, 20, 330, 0.7],
+      [150, 26, 262, 0.84],
+      [170, 22, 190, 0.96],
+    ]),
+    at(106, 60, oakLeaf(teal[300], '#fff'), { turn: 236, scale: 0.86 }),
+    at(126, 58, hangingAcorn(teal[700], warm.ochre), { scale: 0.9 }),
+  ),
 ])
 
-/** In the bottom left corner, an acorn has sprouted. */
+/** In the bottom right corner, an acorn has sprouted. */
 const seedling = svg(200, 200, [
-  fill(teal[100], 'M0 84C64 84 124 126 142 200H0Z'),
-  line(teal[600], 4, 'M72 104Q76 84 70 60'),
-  at(71, 66, oakLeaf(teal[500], teal[200]), { turn: 58, scale: 0.52 }),
-  at(70, 62, oakLeaf(teal[500], teal[200]), { turn: 304, scale: 0.6 }),
-  at(72, 98, acorn(warm.ochre, teal[700]), { turn: 8, scale: 1.1 }),
-  fill(teal[300], 'M0 148C60 136 130 152 172 200H0Z'),
+  mirrored(
+    fill(teal[100], 'M0 84C64 84 124 126 142 200H0Z'),
+    line(teal[600], 4, 'M72 104Q76 84 70 60'),
+    at(71, 66, oakLeaf(teal[500], teal[200]), { turn: 58, scale: 0.52 }),
+    at(70, 62, oakLeaf(teal[500], teal[200]), { turn: 304, scale: 0.6 }),
+    at(72, 98, acorn(warm.ochre, teal[700]), { turn: 8, scale: 1.1 }),
+    fill(teal[300], 'M0 148C60 136 130 152 172 200H0Z'),
+  ),
 ])
 
 export const banners = {

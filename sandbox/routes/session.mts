@@ -1,9 +1,10 @@
 import { randomBytes } from 'node:crypto'
 import type { SignInBody } from '../../src/core/api/session.ts'
 import { checkCaptcha } from '../captcha.mts'
+import { childrenOf, showChild, showPerson } from '../families.mts'
 import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
-import { settings } from '../settings.mts'
+import { hasPassword } from './passwords.mts'
 
 open('GET /authenticated', ({ token }) => ({ authenticated: userOf(token) !== undefined }))
 
@@ -11,7 +12,7 @@ open('POST /users/sign_in', ({ body, response }) => {
   const { user, recaptcha_token } = (body ?? {}) as Partial<SignInBody>
   checkCaptcha(recaptcha_token, 'signIn')
   const person = school.people.find(({ email }) => email === user?.email?.toLowerCase())
-  if (person?.state !== 'active' || user?.password !== settings.password)
+  if (person?.state !== 'active' || !hasPassword(person, user?.password))
     throw new Refusal(401, 'The email or the password is wrong.')
 
   const token = `Bearer ${randomBytes(24).toString('base64url')}`
@@ -28,7 +29,35 @@ guarded('DELETE /users/sign_out', ({ token, response }) => {
   return {}
 })
 
-guarded('GET /users/current', (_, user) => ({ user }))
+guarded('GET /users/current', (_, user) => ({ user: showPerson(user) }))
+
+guarded('PUT /users/:id/remove_user', ({ params, body }, user) => {
+  if (params.id !== user._id) throw new Refusal(403, 'This is not your account.')
+  if (!hasPassword(user, body?.password)) throw new Refusal(422, 'The password is wrong.')
+  user.state = 'archive'
+  for (const [token, id] of school.sessions) if (id === user._id) school.sessions.delete(token)
+  return {}
+})
+
+const holderOf = (digits: string | null) => [...school.doorPins].find(([, pin]) => pin === digits)?.[0]
+
+open('GET /authorized_pickups/1/valid_pickup', ({ query }) => {
+  checkCaptcha(query.get('token'), 'resetPassword')
+  return { valid_pickup: holderOf(query.get('sign_in_code')) !== undefined }
+})
+
+open('GET /authorized_pickups/1/my_children', ({ query }) => {
+  const holder = holderOf(query.get('sign_in_code'))
+  if (!holder) throw new Refusal(401, 'This PIN is not known.')
+  return { children: childrenOf(holder).map(showChild) }
+})
+
+guarded('GET /students/list_my_children', ({ query }) => {
+  const pin = query.get('attendance_pin_code')
+  const holder = school.people.find(({ profile }) => pin && profile.attendance_pin_code === pin)
+  if (!holder) throw new Refusal(404, 'This PIN is not known.')
+  return { children: childrenOf(holder._id).map(showChild) }
+})
 
 guarded('GET /permission_set/access_matrices', ({ query }, user) => {
   const ownerId = query.get('permissionable_id') ?? ''

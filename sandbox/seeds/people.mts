@@ -1,18 +1,42 @@
-import type { User } from '../../src/core/api/session.ts'
+import type { User, UserProfile } from '../../src/core/api/users.ts'
 import { settings } from '../settings.mts'
 import { idOf } from './ids.mts'
 
-const person = (
+type Look = 'feminine' | 'masculine'
+
+/** A picture of the sandbox as the record of an uploaded file. */
+export const pictureFile = (path: string) => ({
+  url: `${settings.site}/pictures/${path}.svg`,
+  blob: `${idOf(path)}.svg`,
+})
+
+const pinOf = (id: string) => String(Number.parseInt(id.slice(0, 8), 16) % 1_000_000).padStart(6, '0')
+
+function person(
   email: string,
   role: User['role']['name'],
-  first_name: string,
-  last_name: string,
-  look: 'feminine' | 'masculine',
-  addresses: User['profile']['addresses'] = [],
-): User => {
+  name: string,
+  look: Look,
+  profile: Partial<UserProfile> = {},
+): User {
   const _id = idOf(email)
-  const avatar = { url: `${settings.site}/pictures/people/adult/${look}/${_id}.svg` }
-  return { _id, email, state: 'active', role: { name: role }, profile: { first_name, last_name, avatar, addresses } }
+  const [first_name = '', last_name = ''] = name.split(' ')
+  const avatar = pictureFile(`people/adult/${look}/${_id}`)
+  const holdsPin = role === 'parent' || role === 'authorized_pickup'
+  return {
+    _id,
+    email,
+    state: 'active',
+    role: { name: role },
+    profile: {
+      first_name,
+      last_name,
+      avatar,
+      addresses: [],
+      ...(holdsPin && { attendance_pin_code: pinOf(_id) }),
+      ...profile,
+    },
+  }
 }
 
 const lindenweg = { street: 'Lindenweg', street_no: '12', zip_code: '8800', city: 'Thalwil', country: 'Switzerland' }
@@ -24,13 +48,84 @@ const seestrasse = {
   country: 'Switzerland',
 }
 
-export const seedPeople = (): User[] => [
-  person('parent@oakvane.test', 'parent', 'Mara', 'Brunner', 'feminine', [lindenweg]),
-  person('parent2@oakvane.test', 'parent', 'Jonas', 'Keller', 'masculine', [seestrasse]),
-  person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth', 'Brunner', 'feminine'),
-  person('teacher@oakvane.test', 'teacher', 'Noa', 'Steiner', 'feminine'),
-  person('admin@oakvane.test', 'admin', 'Livia', 'Frei', 'feminine'),
-  person('superadmin@oakvane.test', 'super_admin', 'Rahel', 'Amsler', 'feminine'),
-  person('security@oakvane.test', 'security', 'Beat', 'Wyss', 'masculine'),
-  person('guest@oakvane.test', 'guest_user', 'Tomas', 'Novak', 'masculine'),
+const colleagues: [name: string, look: Look][] = [
+  ['Nora Zgraggen', 'feminine'],
+  ['Urs Baumann', 'masculine'],
+  ['Chiara Bernasconi', 'feminine'],
+  ['Reto Caduff', 'masculine'],
+  ['Amélie Rochat', 'feminine'],
+  ['Dario Fontana', 'masculine'],
+  ['Sina Gerber', 'feminine'],
+  ['Lukas Imhof', 'masculine'],
+  ['Priya Nair', 'feminine'],
+  ['Matteo Rizzi', 'masculine'],
+  ['Hanna Vogel', 'feminine'],
 ]
+const teachers: [name: string, look: Look][] = [
+  ['Ana Ferreira', 'feminine'],
+  ['Samuel Odermatt', 'masculine'],
+  ['Grace Whitfield', 'feminine'],
+  ['Yannick Favre', 'masculine'],
+]
+
+const mailOf = (name: string) =>
+  `${name
+    .normalize('NFD')
+    .replace(/[^A-Za-z ]/g, '')
+    .replace(' ', '.')
+    .toLowerCase()}@oakvane.test`
+
+export const seedPeople = (): User[] => [
+  person('parent@oakvane.test', 'parent', 'Mara Brunner', 'feminine', {
+    relation: 'Mother',
+    sex: 'female',
+    personal_email: 'mara.brunner@example.test',
+    phone: '+41791234567',
+    workplace: 'Kantonsspital Zürich',
+    marital_status: 'married',
+    addresses: [lindenweg, { ...lindenweg, street: 'Via Nassa', street_no: '3', zip_code: '6900', city: 'Lugano' }],
+    cover_photo: null,
+  }),
+  person('partner@oakvane.test', 'parent', 'Tobias Brunner', 'masculine', {
+    relation: 'Father',
+    sex: 'male',
+    phone: '+41782345678',
+    marital_status: 'married',
+    addresses: [lindenweg],
+  }),
+  person('parent2@oakvane.test', 'parent', 'Jonas Keller', 'masculine', {
+    relation: 'Father',
+    sex: 'male',
+    phone: '+41763456789',
+    marital_status: 'single',
+    addresses: [seestrasse],
+  }),
+  person('newparent@oakvane.test', 'parent', 'Selma Aydin', 'feminine'),
+  person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth Brunner', 'feminine', {
+    relation: 'Extended Family',
+    phone: '+41444567890',
+  }),
+  person('hans.brunner@oakvane.test', 'authorized_pickup', 'Hans Brunner', 'masculine', {
+    relation: 'Extended Family',
+    phone: '+41445678901',
+    attendance_pin_code: undefined,
+  }),
+  person('teacher@oakvane.test', 'teacher', 'Noa Steiner', 'feminine', { phone: '+41791112233' }),
+  ...teachers.map(([name, look], i) => person(mailOf(name), 'teacher', name, look, { phone: `+4179222330${i}` })),
+  person('admin@oakvane.test', 'admin', 'Livia Frei', 'feminine', { phone: '+41791010101' }),
+  ...colleagues.map(([name, look], i) =>
+    // One of them can't be called.
+    person(mailOf(name), 'admin', name, look, i === 4 ? {} : { phone: `+417930040${String(i).padStart(2, '0')}` }),
+  ),
+  person('superadmin@oakvane.test', 'super_admin', 'Rahel Amsler', 'feminine', { phone: '+41791020304' }),
+  person('security@oakvane.test', 'security', 'Beat Wyss', 'masculine'),
+  person('guest@oakvane.test', 'guest_user', 'Tomas Novak', 'masculine'),
+]
+
+/** Who comes to the door with four digits. Hans has no account: the digits are all that he has. */
+export const seedDoorPins = () =>
+  new Map([
+    [idOf('hans.brunner@oakvane.test'), '0427'],
+    [idOf('pickup@oakvane.test'), '8315'],
+  ])
+export const withoutAccount = () => new Set([idOf('hans.brunner@oakvane.test')])

@@ -23,12 +23,14 @@ export function AppLayout() {
   useStackAddresses()
   useWebsiteForStaff()
   useConnectionPage(isConnected)
+  // The signed-in area has bars around its pages, and marks the page itself.
+  const hasBars = (useSegments() as string[])[0] === '(app)'
 
   return (
     <View style={{ flex: 1 }}>
       <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
       <PersistGate>
-        <LuContainer role="main" style={isUnreachable && { display: 'none' }}>
+        <LuContainer role={hasBars ? undefined : 'main'} style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
         </LuContainer>
       </PersistGate>

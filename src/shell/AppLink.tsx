@@ -1,4 +1,5 @@
 import { Link } from 'expo-router'
+import type { ComponentProps } from 'react'
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useExtendedRouter } from './useExtendedRouter'
 
@@ -7,6 +8,7 @@ type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
   style?: StyleProp<ViewStyle>
   /** What happens beside the navigation. */
   onPress?: () => void
+  ref?: ComponentProps<typeof Pressable>['ref']
 }
 
 /** A link to a screen of the app, which follows the app's rule for pushing. */

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native'
+import { KeyboardAvoidingView, Platform, ScrollView, View, type ViewStyle } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { translate } from '@/core/texts/translate'
@@ -30,13 +30,11 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** What the signed-out pages share: the school's name and pictures around one form. */
-export function SignInFrame({ children }: { children: ReactNode }) {
-  const theme = useTheme()
+/** The ground of the signed-out pages, between the school's pictures at the top and at the foot. */
+export function SignedOutPage({ style, children }: { style?: ViewStyle; children: ReactNode }) {
   const styles = useStyles()
   const { data: manifest } = useManifestQuery()
   const isWide = useMdMediaQuery()
-  const isWidest = useXlMediaQuery()
 
   return (
     <KeyboardAvoidingView style={{ flex: 1 }} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
@@ -50,25 +48,7 @@ export function SignInFrame({ children }: { children: ReactNode }) {
             height={isWide ? 272 : 127}
           />
         </View>
-        <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, isWidest && styles.columns]}>
-          <View style={styles.brand}>
-            <UIImage
-              source={urlByName(manifest?.icons, 'web_logo')}
-              alt={manifest?.app_name}
-              width={isWidest ? 456 : 300}
-              height={isWidest ? 120 : 72}
-            />
-            <MediaQueryMd>
-              <UIText size={18} weight="semiBold" color="primary.500" align="center" style={{ maxWidth: 360 }}>
-                {translate('HINT_INSPIRE_CHILDREN_MISSION')}
-              </UIText>
-              <UIText color="black60" align="center">
-                {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
-              </UIText>
-            </MediaQueryMd>
-          </View>
-          <View style={isWide ? [styles.wideCard, theme.shadow(3)] : styles.card}>{children}</View>
-        </View>
+        <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
         <UIImage
           source={urlByName(manifest?.icons, 'auth_wave')}
           fit="cover"
@@ -78,5 +58,36 @@ export function SignInFrame({ children }: { children: ReactNode }) {
         />
       </ScrollView>
     </KeyboardAvoidingView>
+  )
+}
+
+/** What the signed-out forms share: the school's name beside the card that holds the form. */
+export function SignInFrame({ children }: { children: ReactNode }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { data: manifest } = useManifestQuery()
+  const isWide = useMdMediaQuery()
+  const isWidest = useXlMediaQuery()
+
+  return (
+    <SignedOutPage style={isWidest ? styles.columns : undefined}>
+      <View style={styles.brand}>
+        <UIImage
+          source={urlByName(manifest?.icons, 'web_logo')}
+          alt={manifest?.app_name}
+          width={isWidest ? 456 : 300}
+          height={isWidest ? 120 : 72}
+        />
+        <MediaQueryMd>
+          <UIText size={18} weight="semiBold" color="primary.700" align="center" style={{ maxWidth: 360 }}>
+            {translate('HINT_INSPIRE_CHILDREN_MISSION')}
+          </UIText>
+          <UIText color="black60" align="center">
+            {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
+          </UIText>
+        </MediaQueryMd>
+      </View>
+      <View style={isWide ? [styles.wideCard, theme.shadow(3)] : styles.card}>{children}</View>
+    </SignedOutPage>
   )
 }

@@ -25,7 +25,7 @@ export default function SignInScreen() {
   const router = useExtendedRouter()
   const styles = useStyles()
   const captcha = useRef<RecaptchaHandle>(null)
-  const [signIn, { isLoading }] = useUserSignInMutation()
+  const [signIn] = useUserSignInMutation()
 
   async function submit(user: SignInValues, form: FormApi<SignInValues>) {
     const recaptcha_token = await captchaToken(captcha.current)
@@ -39,7 +39,7 @@ export default function SignInScreen() {
   return (
     <SignInFrame>
       <PageTitle>{translate('BTN_SIGN_IN')}</PageTitle>
-      <SignIn onSubmit={submit} isLoading={isLoading} />
+      <SignIn onSubmit={submit} />
       <Recaptcha ref={captcha} action="signIn" />
       <View style={styles.divider}>
         <View style={styles.line} />

@@ -18,7 +18,7 @@ export function EmptyState({ msg = 'This list is empty', noFlex, style, ...box }
       <View
         {...box}
         style={[
-          { alignItems: 'center', gap: theme.space(3), padding: theme.space(4), backgroundColor: 'white' },
+          { alignItems: 'center', gap: theme.space(3), padding: theme.space(4), backgroundColor: theme.color('white') },
           style,
         ]}
       >

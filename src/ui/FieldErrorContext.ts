@@ -1,4 +1,9 @@
 import { createContext } from 'react'
 
+type FieldError = { errorId?: string; isInvalid: boolean }
+
+/** For what a field opens: a search in there has no part in the field's error. */
+export const noFieldError: FieldError = { isInvalid: false }
+
 /** Tells a field's text entry which line speaks of its error, so that the two are read out together. */
-export const FieldErrorContext = createContext<{ errorId?: string; isInvalid: boolean }>({ isInvalid: false })
+export const FieldErrorContext = createContext(noFieldError)

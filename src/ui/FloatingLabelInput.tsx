@@ -4,106 +4,120 @@ import {
   type Ref,
   use,
   useEffect,
+  useId,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react'
-import {
-  Animated,
-  Easing,
-  Platform,
-  Pressable,
-  type StyleProp,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Platform, Pressable, TextInput, type TextInputProps, type TextProps, View } from 'react-native'
 import { FieldErrorContext } from './FieldErrorContext'
-import { fonts } from './theme'
+import { FloatingLabel } from './FloatingLabel'
+import { type FieldStyles, floatingLabelInputStyles, lookOf, setGlobalStyles } from './fieldStyles'
+import { type Masking, maskTyped } from './inputMasks'
+import { PasswordToggle, type PasswordToggleLook } from './PasswordToggle'
+import { UIText } from './UIText'
 import { useAutofilled } from './useAutofilled'
-import { useReducedMotion } from './useReducedMotion'
 
 export type FieldHandle = { focus: () => void; blur: () => void }
 
-export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onPress' | 'style'> & {
-  value?: string
-  label?: string
-  /** Shown as placeholder once the label has made room. */
-  hint?: string
-  hintTextColor?: string
-  /** Lets the owner decide whether the label floats over an empty field. */
-  isFocused?: boolean
-  onFocus?: () => void
-  onBlur?: () => void
-  /** Called when the user submits from the keyboard. */
-  onSubmit?: () => void
-  /** Makes the frame a button: a press on it no longer leads into the text. */
-  onPress?: () => void
-  /** Together with `onPress` the whole field is a button that shows its value, such as that of a date picker. */
-  disabled?: boolean
-  /** Masks the text and adds the toggle that shows it. */
-  isPassword?: boolean
-  customShowPasswordComponent?: ReactNode
-  customHidePasswordComponent?: ReactNode
-  leftComponent?: ReactNode
-  rightComponent?: ReactNode
-  /** Length of the label's movement, in milliseconds. */
-  animationDuration?: number
-  labelColors?: { resting: string; floated: string }
-  labelBackground?: string
-  containerStyles?: StyleProp<ViewStyle>
-  inputStyles?: StyleProp<TextStyle>
-  ref?: Ref<FieldHandle>
-}
+export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'onPress' | 'style'> &
+  FieldStyles &
+  Masking &
+  PasswordToggleLook & {
+    value?: string
+    label?: string
+    labelProps?: TextProps
+    /** Keeps the label on the frame's upper line. */
+    staticLabel?: boolean
+    /** Shown as placeholder once the label has made room. */
+    hint?: string
+    hintTextColor?: string
+    /** Lets the owner decide whether the label floats over an empty field. */
+    isFocused?: boolean
+    onFocus?: () => void
+    onBlur?: () => void
+    /** Called when the user submits from the keyboard. */
+    onSubmit?: () => void
+    /** Makes the frame a button: a press on it no longer leads into the text. */
+    onPress?: () => void
+    /** Together with `onPress` the whole field is a button that shows its value, such as that of a date picker. */
+    disabled?: boolean
+    /** Masks the text and adds the toggle that shows it. */
+    isPassword?: boolean
+    /** Shows the password, or hides it, when it changes. */
+    togglePassword?: boolean
+    onTogglePassword?: (isHidden: boolean) => void
+    /** Shows how many characters are left of `maxLength`. */
+    showCountdown?: boolean
+    countdownLabel?: string
+    /** A short text at the right end, such as a unit. */
+    showActionHint?: boolean
+    actionHintLabel?: string
+    leftComponent?: ReactNode
+    rightComponent?: ReactNode
+    /** Length of the label's movement, in milliseconds. */
+    animationDuration?: number
+    ref?: Ref<FieldHandle>
+  }
 
-const restingSize = 14
-const floatedSize = 10
-/** How far the label rises, so that it comes to rest on the frame's upper line. */
-const rise = 25
-
-/** A single line of text whose label rests in the empty field and rises out of the way of what is typed. */
-export function FloatingLabelInput({
-  value = '',
-  label,
-  hint,
-  hintTextColor,
-  isFocused,
-  onFocus,
-  onBlur,
-  onSubmit,
-  onPress,
-  disabled,
-  isPassword,
-  customShowPasswordComponent,
-  customHidePasswordComponent,
-  leftComponent,
-  rightComponent,
-  animationDuration = 300,
-  labelColors = { resting: '#49658c', floated: '#49658c' },
-  labelBackground = 'white',
-  containerStyles,
-  inputStyles,
-  ref,
-  ...entry
-}: FloatingLabelInputProps) {
+/** A line of text whose label rests in the empty field and rises out of the way of what is typed. */
+export function FloatingLabelInput(props: FloatingLabelInputProps) {
+  const {
+    value = '',
+    onChangeText,
+    label,
+    labelProps,
+    staticLabel,
+    hint,
+    hintTextColor,
+    isFocused,
+    onFocus,
+    onBlur,
+    onSubmit,
+    onPress,
+    disabled,
+    isPassword,
+    togglePassword,
+    onTogglePassword,
+    maxLength,
+    showCountdown,
+    countdownLabel = '',
+    showActionHint,
+    actionHintLabel,
+    leftComponent,
+    rightComponent,
+    animationDuration,
+    containerStyles,
+    inputStyles,
+    labelStyles,
+    customLabelStyles,
+    showCountdownStyles,
+    ref,
+    // For the text entry, which passes over what is meant for the mask and the toggle.
+    ...entry
+  } = props
   const text = useRef<ComponentRef<typeof TextInput>>(null)
   const [hasFocus, setFocus] = useState(false)
   const [isHidden, setHidden] = useState(true)
   const isFilledByBrowser = useAutofilled(text)
   const { errorId, isInvalid } = use(FieldErrorContext)
+  const hintId = useId()
   const isFloated = value !== '' || isFilledByBrowser || (isFocused ?? hasFocus)
-  const progress = useLabelProgress(isFloated, animationDuration)
   const isButton = Boolean(disabled && onPress)
 
   useImperativeHandle(ref, () => ({ focus: () => text.current?.focus(), blur: () => text.current?.blur() }), [])
 
-  function togglePassword() {
-    setHidden(!isHidden)
-    if (isHidden) text.current?.focus()
-    else text.current?.blur()
+  function hidePassword(hides: boolean) {
+    setHidden(hides)
+    onTogglePassword?.(hides)
+    if (hides) text.current?.blur()
+    else text.current?.focus()
   }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the owner's switch counts
+  useEffect(() => {
+    if (togglePassword === isHidden) hidePassword(!togglePassword)
+  }, [togglePassword])
 
   function press() {
     // What opens now gives the focus back to where it was.
@@ -112,6 +126,19 @@ export function FloatingLabelInput({
     else if (!disabled) text.current?.focus()
   }
 
+  const floatingLabel = label && (
+    <FloatingLabel
+      {...labelProps}
+      isFloated={isFloated}
+      isStatic={staticLabel}
+      look={customLabelStyles}
+      duration={animationDuration || 300}
+      style={[labelStyles, labelProps?.style]}
+    >
+      {label}
+    </FloatingLabel>
+  )
+
   return (
     <Pressable
       // The text entry itself is what keyboards and screen readers use, except for a button on a phone.
@@ -119,68 +146,57 @@ export function FloatingLabelInput({
         ? { role: 'button', 'aria-label': label, 'aria-valuetext': value }
         : { tabIndex: -1, role: 'none', accessible: false })}
       onPress={press}
-      style={[{ flexDirection: 'row', alignItems: 'center' }, containerStyles]}
+      style={[{ flexDirection: 'row', alignItems: 'center' }, lookOf('containerStyles', containerStyles)]}
     >
+      {staticLabel && floatingLabel}
       {leftComponent}
       <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'center' }}>
-        {label && (
-          <Animated.Text
-            aria-hidden
-            numberOfLines={1}
-            style={{
-              position: 'absolute',
-              left: -4,
-              maxWidth: '100%',
-              zIndex: 1,
-              pointerEvents: 'none',
-              paddingHorizontal: 4,
-              fontFamily: fonts.regular,
-              fontSize: restingSize,
-              backgroundColor: isFloated ? labelBackground : 'transparent',
-              transformOrigin: 'left center',
-              color: progress.interpolate({
-                inputRange: [0, 1],
-                outputRange: [labelColors.resting, labelColors.floated],
-              }),
-              transform: [
-                { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [0, -rise] }) },
-                { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [1, floatedSize / restingSize] }) },
-              ],
-            }}
-          >
-            {label}
-          </Animated.Text>
-        )}
+        {!staticLabel && floatingLabel}
         <TextInput
           aria-label={label}
-          {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
+          {...{
+            'aria-invalid': isInvalid,
+            'aria-describedby': [isInvalid && errorId, showActionHint && hintId].filter(Boolean).join(' ') || undefined,
+          }}
           {...(isButton && Platform.OS === 'web' && buttonOfBrowser(press))}
           {...entry}
           ref={text}
           value={value}
+          onChangeText={typed => {
+            const masked = maskTyped(typed, value, props)
+            if (masked !== undefined) onChangeText?.(masked)
+          }}
+          maxLength={props.mask?.length ?? maxLength}
           secureTextEntry={isPassword && isHidden}
-          placeholder={isFloated ? hint : undefined}
+          placeholder={isFloated || staticLabel ? hint : undefined}
           placeholderTextColor={hintTextColor}
           onFocus={() => (onFocus ? onFocus() : setFocus(true))}
           onBlur={() => (onBlur ? onBlur() : setFocus(false))}
           onSubmitEditing={onSubmit}
           // A phone puts its keyboard away; who works with a real one stays where they are.
           blurOnSubmit={Platform.OS !== 'web'}
-          style={[inputStyles, disabled && { pointerEvents: 'none' }]}
+          style={[lookOf('inputStyles', inputStyles), disabled && { pointerEvents: 'none' }]}
         />
       </View>
-      {rightComponent}
-      {isPassword && (
-        <Pressable
-          role="button"
-          aria-label={isHidden ? 'Show password' : 'Hide password'}
-          hitSlop={12}
-          onPress={togglePassword}
-          style={{ alignSelf: 'stretch', justifyContent: 'center' }}
-        >
-          {isHidden ? customShowPasswordComponent : customHidePasswordComponent}
-        </Pressable>
+      {showActionHint && (
+        <UIText id={hintId} color="black60">
+          {actionHintLabel}
+        </UIText>
       )}
+      {rightComponent}
+      {isPassword && <PasswordToggle look={props} isHidden={isHidden} onPress={() => hidePassword(!isHidden)} />}
+      {showCountdown && maxLength ? (
+        <UIText
+          size={10}
+          style={[
+            floatingLabelInputStyles.showCountdownStyles,
+            setGlobalStyles.showCountdownStyles,
+            showCountdownStyles,
+          ]}
+        >
+          {`${maxLength - value.length} ${countdownLabel}`}
+        </UIText>
+      ) : null}
     </Pressable>
   )
 }
@@ -196,20 +212,3 @@ const buttonOfBrowser = (press: () => void) => ({
     press()
   },
 })
-
-/** 0 while the label rests, 1 when it has risen. */
-function useLabelProgress(isFloated: boolean, duration: number) {
-  const isReduced = useReducedMotion()
-  const [progress] = useState(() => new Animated.Value(isFloated ? 1 : 0))
-  useEffect(() => {
-    const movement = Animated.timing(progress, {
-      toValue: isFloated ? 1 : 0,
-      duration: isReduced ? 0 : duration,
-      easing: Easing.bezier(0.42, 0, 1, 1),
-      useNativeDriver: false,
-    })
-    movement.start()
-    return () => movement.stop()
-  }, [isFloated, duration, isReduced, progress])
-  return progress
-}

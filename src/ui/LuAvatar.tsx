@@ -5,13 +5,18 @@ import { UIImage } from './UIImage'
 import { UIText } from './UIText'
 
 const sizes = { xs: 24, sm: 32, md: 48, lg: 64, xl: 96, '2xl': 128 }
-const letters = { 24: 10, 32: 12, 48: 16, 64: 24, 96: 32, 128: 32 } as const
+/** A step, or pixels. */
+export type AvatarSize = keyof typeof sizes | number
+
+export const avatarWidth = (size: AvatarSize) => (typeof size === 'number' ? size : sizes[size])
+/** The text size of a letter that fills a circle of that width well. */
+export const letterSize = (width: number) =>
+  width < 32 ? 10 : width < 48 ? 12 : width < 64 ? 16 : width < 96 ? 24 : 32
 
 export type LuAvatarProps = {
   /** The photo's address. */
   source?: string | null
-  /** A step, or pixels. */
-  size?: keyof typeof sizes | number
+  size?: AvatarSize
   /** Shown without a photo, as a rule the first letter of the name. */
   children?: ReactNode
   'aria-label'?: string
@@ -34,11 +39,7 @@ export function LuAvatar({
 }: LuAvatarProps) {
   const theme = useTheme()
   const [failed, setFailed] = useState<string>()
-  const width = typeof size === 'number' ? size : sizes[size]
-  const step =
-    Object.keys(letters)
-      .map(Number)
-      .findLast(from => width >= from) ?? 24
+  const width = avatarWidth(size)
   return (
     <View
       role="img"
@@ -62,7 +63,7 @@ export function LuAvatar({
       {source && source !== failed ? (
         <UIImage source={source} fit="cover" width="100%" height="100%" onError={() => setFailed(source)} />
       ) : typeof children === 'string' ? (
-        <UIText aria-hidden size={letters[step as keyof typeof letters]} weight="semiBold" color="primary.800">
+        <UIText aria-hidden size={letterSize(width)} weight="semiBold" color="primary.800">
           {children}
         </UIText>
       ) : (

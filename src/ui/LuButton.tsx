@@ -114,8 +114,9 @@ export function LuButton({
     ghost: ['transparent', `${family}.50`],
     unstyled: ['transparent', 'transparent'],
   }[variant] as [ColorToken, ColorToken]
-  const ground = backgroundColor ?? ownGround
-  const lit = backgroundColor ?? ownLit
+  const given = backgroundColor === 'primary.500' ? 'primary.700' : backgroundColor
+  const ground = given ?? ownGround
+  const lit = given ?? ownLit
   const ownText =
     variant !== 'solid' ? `${family}.${variant === 'subtle' ? 800 : 700}` : family === 'gray' ? 'gray.800' : 'white'
   const text = color ?? (ownText as ColorToken)

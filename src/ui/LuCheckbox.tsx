@@ -1,9 +1,11 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
-import type { ReactNode } from 'react'
+import { type ReactNode, use } from 'react'
 import { Pressable, type PressableProps, View } from 'react-native'
+import { FieldErrorContext } from './FieldErrorContext'
 import { isLit } from './LuButton'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
+import { HitSlop } from './LuTouchableOpacity'
 import { type ColorToken, themed, useTheme } from './theme'
 import { UIText } from './UIText'
 
@@ -11,6 +13,8 @@ type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | '
   isChecked?: boolean
   onChange?: (isChecked: boolean) => void
   isDisabled?: boolean
+  /** What the box stands for in a list. */
+  value?: string
   /** The mark in a checked box; a minus tells that only some are chosen. */
   iconName?: IconShape
   colorScheme?: 'primary' | 'success'
@@ -43,12 +47,14 @@ export function LuCheckbox({
 }: LuCheckboxProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const filled: ColorToken = colorScheme === 'primary' ? 'primary.500' : 'success.500'
+  const { errorId, isInvalid } = use(FieldErrorContext)
+  const filled = `${colorScheme}.500` as const
   return (
     <Pressable
       role="checkbox"
-      aria-checked={isChecked}
+      aria-checked={isChecked && iconName !== check ? 'mixed' : isChecked}
       aria-label={children ? undefined : box.testID}
+      {...(isInvalid && { 'aria-invalid': true, 'aria-describedby': errorId })}
       hitSlop={10}
       {...box}
       disabled={isDisabled}
@@ -57,6 +63,7 @@ export function LuCheckbox({
     >
       {state => (
         <>
+          <HitSlop />
           <View
             style={[
               styles.box,

@@ -13,22 +13,17 @@ export const hasShownError = (meta: FieldMeta) => Boolean(meta.error && meta.tou
 /** The line under a field: its error once the field was touched, else blank, so that nothing moves. */
 export function LuFieldError({ meta, id }: { meta: FieldMeta; id?: string }) {
   const theme = useTheme()
+  const isShown = hasShownError(meta)
   return (
-    <View
-      id={id}
-      aria-live="polite"
-      style={{ flexDirection: 'row', gap: theme.space(1), minHeight: 20, paddingTop: 2 }}
-    >
-      {hasShownError(meta) && (
-        <>
-          <View style={{ paddingTop: 1 }}>
-            <LuIcon name={info} size={14} color="error.700" />
-          </View>
-          <UIText size={12} color="error.700" style={{ flexShrink: 1 }}>
-            {translate(meta.error)}
-          </UIText>
-        </>
+    <View id={id} aria-live="polite" style={{ flexDirection: 'row', gap: theme.space(1), paddingTop: theme.space(1) }}>
+      {isShown && (
+        <View style={{ paddingTop: 1 }}>
+          <LuIcon name={info} size={14} color="error.700" />
+        </View>
       )}
+      <UIText size={12} color="error.700" style={{ flexShrink: 1 }}>
+        {isShown ? translate(meta.error) : ' '}
+      </UIText>
     </View>
   )
 }

@@ -1,104 +1,119 @@
 import { Fragment, type ReactElement, type ReactNode } from 'react'
-import { Pressable, View, type ViewProps } from 'react-native'
+import { Pressable, type PressableProps, View, type ViewProps } from 'react-native'
 import { isLit } from './LuButton'
+import { HitSlop } from './LuTouchableOpacity'
 import { useResponsiveValue } from './responsive'
+import { tabStop } from './tabStop'
 import { type ColorToken, themed, useTheme } from './theme'
 import { UIText } from './UIText'
 
 export type RadioValue = string | number | boolean
+/** The label is shown as it is. */
 export type RadioOption<Value extends RadioValue> = { label: string; value: Value; testID?: string }
 
 export type LuGroupRadioProps<Value extends RadioValue> = Omit<ViewProps, 'children'> & {
   options: RadioOption<Value>[]
   value?: Value
+  /** Chosen as long as there is no value. */
+  defaultValue?: Value
+  /** Told of every press, also on the option that is chosen already. */
   onChange?: (value: Value) => void
+  /** That of the form field. */
+  name?: string
   direction?: 'row' | 'column'
   /** Radios without their text, for a caller that writes it elsewhere. */
   noItemLabels?: boolean
   marginY?: number
   borderColor?: ColorToken
   disable?: boolean
-  /** Wraps each radio, such as in a card. */
-  renderItem?: (item: {
-    children: ReactNode
-    option: RadioOption<Value>
-    onChange: (value: Value) => void
-  }) => ReactElement
+  /** Draws an option in its own way: `radio` makes anything pressable the radio, `children` is its mark. */
+  renderItem?: (item: { radio: PressableProps; children: ReactNode; option: RadioOption<Value> }) => ReactElement
 }
 
 const useStyles = themed(theme => ({
-  group: { width: '100%', alignItems: 'center', justifyContent: 'space-between' },
-  item: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), minHeight: 28 },
-  ring: {
-    width: 20,
-    height: 20,
-    borderWidth: 2,
-    borderRadius: theme.radius.full,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.color('white'),
-  },
-  dot: { width: 10, height: 10, borderRadius: theme.radius.full, backgroundColor: theme.color('primary.500') },
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  column: { width: '100%' },
+  item: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), minHeight: 36 },
 }))
 
 /** One choice out of a few that are all in view. */
 export function LuGroupRadio<Value extends RadioValue>({
   options,
-  value,
-  onChange = () => {},
+  defaultValue,
+  value = defaultValue,
+  onChange,
   direction = 'row',
   noItemLabels,
   marginY = 4,
-  borderColor = 'gray.500',
+  borderColor,
   disable = false,
   renderItem,
   style,
   ...group
 }: LuGroupRadioProps<Value>) {
-  const theme = useTheme()
   const styles = useStyles()
   const width = useResponsiveValue({ base: '75%', sm: direction === 'row' ? '50%' : '100%' } as const)
+  const chosen = options.findIndex(option => option.value === value)
 
   return (
-    <View
-      role="radiogroup"
-      {...group}
-      style={[styles.group, { flexDirection: direction, flexWrap: direction === 'row' ? 'wrap' : 'nowrap' }, style]}
-    >
-      {options.map(option => {
-        const isChosen = option.value === value
-        const radio = (
+    <View role="radiogroup" {...group} style={[styles[direction], style]}>
+      {options.map((option, i) => {
+        const isChosen = i === chosen
+        const radio: PressableProps = {
+          role: 'radio',
+          'aria-checked': isChosen,
+          'aria-label': option.label,
+          testID: option.testID,
+          disabled: disable,
+          onPress: () => onChange?.(option.value),
+          ...tabStop(i, chosen),
+        }
+        if (renderItem) {
+          const children = <RadioMark isChosen={isChosen} color={borderColor} />
+          return <Fragment key={String(option.value)}>{renderItem({ radio, children, option })}</Fragment>
+        }
+        return (
           <Pressable
-            role="radio"
-            aria-checked={isChosen}
-            aria-label={noItemLabels ? option.label : undefined}
-            testID={option.testID}
-            disabled={disable}
+            key={String(option.value)}
+            {...radio}
             hitSlop={10}
-            onPress={() => onChange(option.value)}
-            style={[styles.item, !renderItem && { width, marginVertical: marginY }, { opacity: disable ? 0.48 : 1 }]}
+            style={[styles.item, { width, marginVertical: marginY, opacity: disable ? 0.48 : 1 }]}
           >
             {state => (
               <>
-                <View
-                  style={[
-                    styles.ring,
-                    { borderColor: theme.color(isChosen || isLit(state) ? 'primary.500' : borderColor) },
-                  ]}
-                >
-                  {isChosen && <View style={styles.dot} />}
-                </View>
+                <HitSlop />
+                <RadioMark isChosen={isChosen} color={isLit(state) ? 'primary.500' : borderColor} />
                 {!noItemLabels && <UIText style={{ flexShrink: 1 }}>{option.label}</UIText>}
               </>
             )}
           </Pressable>
         )
-        return (
-          <Fragment key={String(option.value)}>
-            {renderItem ? renderItem({ children: radio, option, onChange }) : radio}
-          </Fragment>
-        )
       })}
+    </View>
+  )
+}
+
+type RadioMarkProps = { isChosen: boolean; size?: number; color?: ColorToken }
+
+/** The ring of a radio, with a dot once it is chosen. */
+export function RadioMark({ isChosen, size = 20, color = 'gray.500' }: RadioMarkProps) {
+  const theme = useTheme()
+  const ring = theme.color(isChosen ? 'primary.500' : color)
+  return (
+    <View
+      style={{
+        width: size,
+        height: size,
+        borderWidth: 2,
+        borderRadius: size,
+        borderColor: ring,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: theme.color('white'),
+        flexShrink: 0,
+      }}
+    >
+      {isChosen && <View style={{ width: size / 2, height: size / 2, borderRadius: size, backgroundColor: ring }} />}
     </View>
   )
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react'
-import type { TextInputProps } from 'react-native'
+import { type TextInputProps, View } from 'react-native'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
+import { litFrame } from './fieldStyles'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
 import { LuTouchableOpacity } from './LuTouchableOpacity'
+import { lazyModule } from './lazyPart'
 import { type ColorToken, fonts, themed, useTheme } from './theme'
 
 /** Nothing typed here is a word, and what helps with words may send it elsewhere. */
@@ -18,12 +20,15 @@ const types = {
     autoComplete: 'email',
     textContentType: 'emailAddress',
   },
+  date: { keyboardType: 'numeric', mask: '99/99/9999' },
+  tel: { keyboardType: 'phone-pad' },
   password: { ...verbatim, autoComplete: 'current-password', textContentType: 'password' },
   newPassword: { ...verbatim, autoComplete: 'new-password', textContentType: 'newPassword' },
-} satisfies Record<string, TextInputProps>
+} satisfies Record<string, Partial<FloatingLabelInputProps>>
 
 export type LuInputProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
   onChange?: (text: string) => void
+  /** "tel" adds the choice of a calling code; its value is the whole number, as in "+41791234567". */
   type?: keyof typeof types
   /** Called when the user submits from the keyboard. */
   handleSubmit?: () => void
@@ -36,6 +41,9 @@ export type LuInputProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'
   rightIconTestId?: string
 }
 
+/** The labelled text field of every form. */
+export const LuInput = (field: LuInputProps) => (field.type === 'tel' ? <PhoneInput {...field} /> : <Line {...field} />)
+
 const useStyles = themed(theme => ({
   frame: {
     height: 48,
@@ -44,6 +52,8 @@ const useStyles = themed(theme => ({
     borderWidth: 1,
     backgroundColor: theme.color('white'),
   },
+  // The ground hides the frame's line behind a risen label.
+  label: { left: -4, paddingHorizontal: 4, backgroundColor: theme.color('white') },
   text: {
     alignSelf: 'stretch',
     flex: 1,
@@ -54,10 +64,11 @@ const useStyles = themed(theme => ({
     color: theme.color('black87'),
     outlineStyle: 'none' as never,
   },
+  phone: { flexDirection: 'row', gap: theme.space(2) },
+  code: { width: 64, borderRadius: theme.radius.sm, borderWidth: 1, borderColor: theme.color('black60') },
 }))
 
-/** The labelled text field of every form. */
-export function LuInput({
+function Line({
   value = '',
   onChange,
   onFocus,
@@ -79,6 +90,9 @@ export function LuInput({
   const [isFocused, setFocused] = useState(false)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
+  const icon = rightIcon && (
+    <LuIcon name={rightIcon} size={18} color={isInert ? 'black38' : isLit ? 'primary.500' : 'black87'} />
+  )
 
   return (
     <FloatingLabelInput
@@ -102,38 +116,75 @@ export function LuInput({
       readOnly={disabled}
       animationDuration={200}
       hintTextColor={theme.color('black48')}
-      labelColors={{
-        resting: theme.color(isInert ? 'black38' : customLabelColor),
-        floated: theme.color('primary.700'),
+      customLabelStyles={{
+        leftBlurred: 0,
+        topFocused: -25,
+        colorBlurred: theme.color(isInert ? 'black48' : customLabelColor),
+        colorFocused: theme.color('primary.700'),
       }}
+      labelStyles={styles.label}
       containerStyles={[
         styles.frame,
         { borderColor: theme.color(isInert ? 'black38' : isLit ? 'primary.500' : borderColor) },
-        isFocused && { boxShadow: `0 0 0 1px ${theme.color('primary.500')}` },
+        isFocused && litFrame(theme),
       ]}
       inputStyles={styles.text}
       autoFocus={autofocus}
       rightComponent={
-        rightIcon && (
+        onIconPress ? (
           <LuTouchableOpacity
             testID={rightIconTestId}
-            // Beside a field that is a button itself, the icon is only one more place to press.
-            {...(onIconPress ? { 'aria-label': field.label } : { tabIndex: -1, 'aria-hidden': true })}
-            disabled={!onIconPress && !onPress}
+            aria-label={field.label}
             onPress={() => {
-              onIconPress?.()
+              onIconPress()
               onPress?.()
             }}
           >
-            <LuIcon
-              name={rightIcon}
-              size={18}
-              color={isInert ? 'black38' : isFocused || value !== '' ? 'primary.500' : 'black87'}
-            />
+            {icon}
           </LuTouchableOpacity>
+        ) : (
+          // A press on it is one on the field.
+          icon && <View testID={rightIconTestId}>{icon}</View>
         )
       }
       {...field}
     />
+  )
+}
+
+// The numbering plans of all countries weigh as much as several screens.
+const usePhoneParts = lazyModule(async () => {
+  const [{ DialCodeInput }, rules] = await Promise.all([import('./DialCodeInput'), import('@/core/utils/phoneField')])
+  return { DialCodeInput, ...rules }
+})
+
+/** A phone number, with its calling code apart. Until the choice of codes is there, whole numbers can be typed. */
+function PhoneInput({ value = '', onChange, ...field }: LuInputProps) {
+  const styles = useStyles()
+  const { loaded: parts } = usePhoneParts()
+  const [picked, setPicked] = useState('')
+  const { code, national } = parts?.readPhone(value, picked) ?? { code: '', national: value }
+  return (
+    <View style={styles.phone}>
+      {parts ? (
+        <parts.DialCodeInput
+          value={code}
+          disabled={field.disabled}
+          onChange={newCode => {
+            setPicked(newCode)
+            onChange?.(parts.pickPhoneCode(value, picked, newCode))
+          }}
+        />
+      ) : (
+        <View style={styles.code} />
+      )}
+      <View style={{ flex: 1 }}>
+        <Line
+          {...field}
+          value={national}
+          onChange={typed => onChange?.(parts ? parts.typePhone(value, picked, typed) : typed)}
+        />
+      </View>
+    </View>
   )
 }

@@ -1,5 +1,6 @@
 import { type DimensionValue, Pressable, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { tabStop } from './tabStop'
 import { themed } from './theme'
 import { UIText } from './UIText'
 
@@ -37,15 +38,17 @@ export function LuPillToggle<Value extends string | number>({
   width = 220,
 }: LuPillToggleProps<Value>) {
   const styles = useStyles()
+  const selected = options.findIndex(option => option.value === value)
   return (
     <View role="radiogroup" style={[styles.track, { width }]}>
-      {options.map(option => {
-        const isSelected = option.value === value
+      {options.map((option, i) => {
+        const isSelected = i === selected
         return (
           <Pressable
             key={option.value}
             role="radio"
             aria-checked={isSelected}
+            {...tabStop(i, selected)}
             onPress={() => onChange(option.value)}
             style={[styles.segment, isSelected && styles.selected]}
           >

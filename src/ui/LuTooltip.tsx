@@ -7,7 +7,7 @@ import { TooltipBox } from './TooltipBox'
 const longPress = 500
 
 /** Says more about its children to who holds a finger on them; the next touch takes it away. */
-export function LuTooltip({ children, ...tooltip }: LuTooltipProps) {
+export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
   const anchor = useRef<HostInstance>(null)
   const held = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [isShown, setShown] = useState(false)
@@ -15,6 +15,7 @@ export function LuTooltip({ children, ...tooltip }: LuTooltipProps) {
   return (
     <View
       ref={anchor}
+      style={style}
       // Touches are only watched, not taken: the children may be pressable.
       onTouchStart={() => {
         held.current = setTimeout(() => setShown(true), longPress)

@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react'
+import type { ViewStyle } from 'react-native'
 import type { Placement } from './place'
 
 export type LuTooltipProps = {
   /** Shown as it is given. Whatever it says must also be spoken by what it stands beside. */
   label: string
   placement?: Placement
+  /** How its children stand among their neighbours. */
+  style?: ViewStyle
   children: ReactNode
 }

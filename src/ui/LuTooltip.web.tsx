@@ -5,7 +5,7 @@ import { TooltipBox } from './TooltipBox'
 import { TopLayer } from './TopLayer'
 
 /** Says more about its children while the pointer rests on them or the keyboard has reached them. */
-export function LuTooltip({ children, ...tooltip }: LuTooltipProps) {
+export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
   const anchor = useRef<HostInstance>(null)
   const [isShown, setShown] = useState(false)
 
@@ -19,9 +19,10 @@ export function LuTooltip({ children, ...tooltip }: LuTooltipProps) {
   return (
     <View
       ref={anchor}
+      style={style}
       onPointerEnter={() => setShown(true)}
       onPointerLeave={() => setShown(false)}
-      onFocus={event => setShown((event.target as unknown as HTMLElement).matches(':focus-visible'))}
+      onFocus={event => (event.target as unknown as HTMLElement).matches(':focus-visible') && setShown(true)}
       onBlur={() => setShown(false)}
     >
       {children}

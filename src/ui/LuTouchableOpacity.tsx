@@ -9,6 +9,9 @@ export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children'>
 
 const slop = 10
 
+/** Browsers know no hit slop: there an unseen part of what is pressed reaches beyond its edges. */
+export const HitSlop = () => Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop }} />
+
 /** Makes anything pressable: it dims under the finger, which may land up to 10 pixels beside it. */
 export function LuTouchableOpacity({ style, children, ...touchable }: LuTouchableOpacityProps) {
   return (
@@ -18,8 +21,7 @@ export function LuTouchableOpacity({ style, children, ...touchable }: LuTouchabl
       {...touchable}
       style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
     >
-      {/* Browsers know no hit slop: there an unseen part reaches beyond the edges. */}
-      {Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop }} />}
+      <HitSlop />
       {children}
     </Pressable>
   )

@@ -1,41 +1,63 @@
+import check from 'lucide/dist/esm/icons/check.mjs'
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  Pressable,
+  type PressableProps,
+  type PressableStateCallbackType,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { isLit } from './LuButton'
+import { LuIcon } from './LuIcon'
 import { Popup, type PopupProps, useClosePopup } from './Popup'
 import { useTheme } from './theme'
 
-export type MenuProps = Omit<PopupProps, 'role'> & {
+export type MenuProps = Omit<PopupProps, 'role' | 'children'> & {
   /** A "listbox" offers the values of a field, a "menu" things to do. */
   role?: 'menu' | 'listbox'
   maxHeight?: number
+  /** How far down a long list begins on a phone; a browser goes to the chosen entry by itself. */
+  startsAt?: number
   contentStyle?: StyleProp<ViewStyle>
+  children: ReactNode
 }
 
 /** A list of choices that opens beside its trigger. The arrows, Home, End and first letters lead through it. */
-export function Menu({ role = 'menu', maxHeight, contentStyle, children, ...popup }: MenuProps) {
+export function Menu({ role = 'menu', maxHeight, startsAt = 0, contentStyle, children, ...popup }: MenuProps) {
   return (
     <Popup {...popup} role={role}>
-      <ScrollView style={{ maxHeight }} contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        style={{ maxHeight }}
+        contentOffset={{ x: 0, y: startsAt }}
+        contentContainerStyle={contentStyle}
+        keyboardShouldPersistTaps="handled"
+      >
         {children}
       </ScrollView>
     </Popup>
   )
 }
 
-type MenuItemProps = Omit<PressableProps, 'style' | 'onPress' | 'role'> & {
+type ItemLook = StyleProp<ViewStyle>
+
+export type MenuItemProps = Omit<PressableProps, 'style' | 'onPress' | 'role'> & {
   role?: 'menuitem' | 'menuitemradio' | 'option'
+  /** Ticks the one that holds now. */
+  isChosen?: boolean
   onPress?: () => void
-  style?: StyleProp<ViewStyle>
-  children: ReactNode
+  style?: ItemLook | ((state: PressableStateCallbackType) => ItemLook)
 }
 
 /** One choice of a menu: it closes the menu, then does what it says. */
-export function MenuItem({ role = 'menuitem', onPress, style, ...item }: MenuItemProps) {
+export function MenuItem({ role = 'menuitem', isChosen, onPress, style, children, ...item }: MenuItemProps) {
   const theme = useTheme()
   const close = useClosePopup()
   return (
     <Pressable
       role={role as 'menuitem'}
+      {...(role === 'option' ? { 'aria-selected': isChosen } : { 'aria-checked': isChosen })}
       {...item}
       onPress={() => {
         close()
@@ -49,10 +71,23 @@ export function MenuItem({ role = 'menuitem', onPress, style, ...item }: MenuIte
           minHeight: 44,
           paddingHorizontal: theme.space(4),
           paddingVertical: theme.space(2),
+          // The edge of the menu would cut a ring around it.
+          outlineOffset: -2,
           backgroundColor: isLit(state) ? theme.color('primary.50') : undefined,
         },
-        style,
+        typeof style === 'function' ? style(state) : style,
       ]}
-    />
+    >
+      {state => (
+        <>
+          {typeof children === 'function' ? children(state) : children}
+          {isChosen && (
+            <View style={{ marginLeft: 'auto' }}>
+              <LuIcon name={check} color="primary.500" />
+            </View>
+          )}
+        </>
+      )}
+    </Pressable>
   )
 }

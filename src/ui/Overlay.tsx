@@ -1,4 +1,5 @@
 import { KeyboardAvoidingView, Modal, Platform, Pressable, type ViewStyle } from 'react-native'
+import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
 
@@ -9,7 +10,12 @@ const positions = {
   free: {},
 } satisfies Record<string, ViewStyle>
 
-const veils = { dim: 'rgba(8, 20, 19, 0.48)', light: 'rgba(8, 20, 19, 0.12)', clear: 'transparent' }
+const veils = {
+  dim: 'rgba(8, 20, 19, 0.48)',
+  light: 'rgba(8, 20, 19, 0.12)',
+  clear: 'transparent',
+  pale: 'rgba(255, 255, 255, 0.91)',
+}
 
 /** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
 export function Overlay({
@@ -20,6 +26,7 @@ export function Overlay({
   role = 'dialog',
   at = 'center',
   veil = 'dim',
+  veilStyle,
   children,
 }: OverlayProps) {
   if (!isOpen) return null
@@ -36,15 +43,17 @@ export function Overlay({
         role={role as 'dialog'}
         aria-label={label}
         aria-modal
+        // What those who use VoiceOver have for a back key.
+        onAccessibilityEscape={onClose}
         behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at]]}
+        style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
       >
         <Pressable
           accessible={false}
           onPress={keepsOnPressOutside ? undefined : onClose}
           style={{ position: 'absolute', inset: 0 }}
         />
-        {children}
+        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
         {/* Those of the page lie below. */}
         <ToastHost />
       </KeyboardAvoidingView>

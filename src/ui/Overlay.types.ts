@@ -1,17 +1,19 @@
 import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 
 export type OverlayProps = {
   isOpen: boolean
   /** Asked by Escape, the back key and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
   onClose?: () => void
   keepsOnPressOutside?: boolean
-  /** What those who listen to the page hear when the layer opens. */
+  /** What those who listen to the page hear when the layer opens; without it, its heading. */
   label?: string
   role?: 'dialog' | 'alertdialog' | 'menu' | 'listbox'
   /** Where the content stands in the window; "free" leaves it to the content. */
   at?: 'center' | 'right' | 'bottom' | 'free'
   /** How far the page behind shows through. */
-  veil?: 'dim' | 'light' | 'clear'
+  veil?: 'dim' | 'light' | 'clear' | 'pale'
+  veilStyle?: StyleProp<ViewStyle>
   /** Built anew at every opening. */
   children: ReactNode
 }

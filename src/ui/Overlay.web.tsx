@@ -1,5 +1,7 @@
 import { type CSSProperties, type MouseEvent, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { StyleSheet } from 'react-native'
+import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import { openLayer, pageContainer } from './layers'
 import type { OverlayProps } from './Overlay.types'
 
@@ -10,7 +12,12 @@ const positions = {
   free: {},
 } satisfies Record<string, CSSProperties>
 
-const veils = { dim: 'rgba(8, 20, 19, 0.48)', light: 'rgba(8, 20, 19, 0.12)', clear: 'transparent' }
+const veils = {
+  dim: 'rgba(8, 20, 19, 0.48)',
+  light: 'rgba(8, 20, 19, 0.12)',
+  clear: 'transparent',
+  pale: 'rgba(255, 255, 255, 0.91)',
+}
 
 const motion = `
   @keyframes layer-appears { from { opacity: 0 } }
@@ -37,6 +44,7 @@ function Layer({
   role = 'dialog',
   at = 'center',
   veil = 'dim',
+  veilStyle,
   children,
 }: Omit<OverlayProps, 'isOpen'>) {
   const element = useRef<HTMLDivElement>(null)
@@ -78,9 +86,10 @@ function Layer({
           outline: 'none',
           backgroundColor: veils[veil],
           ...positions[at],
+          ...(StyleSheet.flatten(veilStyle) as CSSProperties),
         }}
       >
-        {children}
+        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
       </div>
     </>,
     pageContainer('layers'),

@@ -1,9 +1,10 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Path, Svg } from './drawing'
 import { Overlay } from './Overlay'
 import type { OverlayProps } from './Overlay.types'
-import { type Box, type Placement, place } from './place'
-import { themed } from './theme'
+import { type Box, type Placement, place, type Spot } from './place'
+import { type ColorToken, themed, useTheme } from './theme'
 
 /** What makes an element open a popup: to be spread onto anything pressable. */
 export type TriggerProps = {
@@ -16,6 +17,10 @@ export type TriggerProps = {
 export type PopupProps = {
   trigger: (props: TriggerProps) => ReactNode
   placement?: Placement
+  /** How far from its trigger it stands. */
+  gap?: number
+  /** Adds an arrow that points at the trigger, in the colour of the content's upper edge. */
+  arrow?: ColorToken
   role?: TriggerProps['aria-haspopup']
   /** What the popup is, for those who listen to the page. */
   label?: string
@@ -25,8 +30,8 @@ export type PopupProps = {
   style?: ViewStyle
   onOpen?: () => void
   onClose?: () => void
-  /** Built anew at every opening. */
-  children: ReactNode
+  /** Built anew at every opening; what ends the choice itself may be given as a function of `close`. */
+  children: ReactNode | ((close: () => void) => ReactNode)
 }
 
 const ClosePopupContext = createContext(() => {})
@@ -65,7 +70,7 @@ export function Popup({ trigger, role = 'dialog', label, onOpen, onClose, childr
       <Overlay isOpen={isOpen} onClose={close} role={role as OverlayProps['role']} label={label} at="free" veil="clear">
         <ClosePopupContext.Provider value={close}>
           <PopupBox anchor={anchor} {...box}>
-            {children}
+            {typeof children === 'function' ? children(close) : children}
           </PopupBox>
         </ClosePopupContext.Provider>
       </Overlay>
@@ -73,24 +78,59 @@ export function Popup({ trigger, role = 'dialog', label, onOpen, onClose, childr
   )
 }
 
-type PopupBoxProps = Pick<PopupProps, 'placement' | 'width' | 'maxWidth' | 'style' | 'children'> & {
+type PopupBoxProps = Pick<PopupProps, 'placement' | 'gap' | 'arrow' | 'width' | 'maxWidth' | 'style'> & {
   anchor: { current: HostInstance | null }
+  children: ReactNode
 }
 
-function PopupBox({ anchor, placement = 'bottom left', width, maxWidth = 480, style, children }: PopupBoxProps) {
+function PopupBox({
+  anchor,
+  placement = 'bottom left',
+  arrow,
+  gap = arrow ? 12 : 8,
+  width,
+  maxWidth = 480,
+  style,
+  children,
+}: PopupBoxProps) {
   const styles = useStyles()
-  const { onLayout, spot, opener, window } = usePlace(anchor, placement)
+  const { onLayout, spot, opener, window } = usePlace(anchor, placement, gap)
+  return (
+    <>
+      <View
+        onLayout={onLayout}
+        style={[
+          styles.box,
+          { width: width === 'trigger' ? opener?.width : width, maxWidth: Math.min(maxWidth, window.width - 16) },
+          style,
+          spot ? { left: spot.x, top: spot.y, maxHeight: spot.maxHeight } : { opacity: 0 },
+        ]}
+      >
+        {children}
+      </View>
+      {arrow && spot && <Arrow spot={spot} color={spot.side === 'bottom' ? arrow : 'white'} />}
+    </>
+  )
+}
+
+const turns = { bottom: '0deg', left: '90deg', top: '180deg', right: '270deg' }
+
+/** Lies over the border of the popup, so that the two make one shape. */
+function Arrow({ spot, color }: { spot: Spot; color: ColorToken }) {
+  const theme = useTheme()
   return (
     <View
-      onLayout={onLayout}
-      style={[
-        styles.box,
-        { width: width === 'trigger' ? opener?.width : width, maxWidth: Math.min(maxWidth, window.width - 16) },
-        style,
-        spot ? { left: spot.x, top: spot.y, maxHeight: spot.maxHeight } : { opacity: 0 },
-      ]}
+      style={{
+        position: 'absolute',
+        left: spot.tip.x - 8,
+        top: spot.tip.y - 4,
+        pointerEvents: 'none',
+        transform: [{ rotate: turns[spot.side] }],
+      }}
     >
-      {children}
+      <Svg width={16} height={8} viewBox="0 0 16 8" fill={theme.color(color)} aria-hidden>
+        <Path d="M0 8 8 1l8 7" stroke={theme.color('gray.300')} />
+      </Svg>
     </View>
   )
 }

@@ -4,7 +4,7 @@ import { usePlace } from './Popup'
 import { useTheme } from './theme'
 import { UIText } from './UIText'
 
-type TooltipBoxProps = Omit<LuTooltipProps, 'children'> & { anchor: { current: HostInstance | null } }
+type TooltipBoxProps = Omit<LuTooltipProps, 'style' | 'children'> & { anchor: { current: HostInstance | null } }
 
 export function TooltipBox({ label, placement = 'bottom', anchor }: TooltipBoxProps) {
   const theme = useTheme()

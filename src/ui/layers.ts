@@ -30,6 +30,7 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
   const opener = element.contains(document.activeElement) ? asked : document.activeElement
   const layer = { element, opener, close }
   layers.push(layer)
+  takeName(element)
   reachTopOnly()
   if (!element.contains(document.activeElement)) {
     const chosen = element.querySelector<HTMLElement>('[aria-checked=true], [aria-selected=true]')
@@ -44,6 +45,16 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
     if (layers.length === 0) document.removeEventListener('keydown', press, true)
     ;(standing(opener) as HTMLElement | null)?.focus()
   }
+}
+
+let headings = 0
+
+/** A layer without a name of its own goes by its heading. */
+function takeName(element: HTMLElement) {
+  const heading = element.querySelector('h1, h2, h3')
+  if (element.ariaLabel || !heading) return
+  heading.id ||= `layer-heading-${++headings}`
+  element.setAttribute('aria-labelledby', heading.id)
 }
 
 /** What opened a layer may have gone with a layer of its own, such as a menu whose choice opened a dialog. */
@@ -81,7 +92,8 @@ function press(event: KeyboardEvent) {
 
 function stayInside(event: KeyboardEvent, element: HTMLElement) {
   const inside = [...element.querySelectorAll<HTMLElement>(stops)].filter(
-    stop => stop.tabIndex >= 0 && !stop.matches(':disabled, [inert] *') && stop.checkVisibility(),
+    stop =>
+      stop.tabIndex >= 0 && !stop.matches(':disabled, [inert] *') && stop.checkVisibility({ visibilityProperty: true }),
   )
   const [from, to] = event.shiftKey ? [inside[0], inside.at(-1)] : [inside.at(-1), inside[0]]
   const active = document.activeElement
@@ -92,27 +104,53 @@ function stayInside(event: KeyboardEvent, element: HTMLElement) {
   to?.focus()
 }
 
-/** The arrows lead through a list, also from the text entry that filters it; there every other key belongs to the text. */
+/**
+ * The arrows lead through a list, also from the text entry that filters it and back; there every other key belongs to
+ * the text, which one can go on typing from the list, too.
+ */
 function moveInList(event: KeyboardEvent) {
   const target = event.target as HTMLElement
   const filtered = document.getElementById(target.getAttribute('aria-controls') ?? '')
   const list = filtered ?? target.closest<HTMLElement>('[role=menu], [role=listbox]')
   if (!list) return
+  const filter = filtered ? null : document.querySelector<HTMLElement>(`input[aria-controls="${list.id}"]`)
+  // The key itself then goes into the text.
+  if (filter && (isLetter(event) || event.key === 'Backspace')) return filter.focus()
   const all = [...list.querySelectorAll<HTMLElement>(items)]
   const at = all.indexOf(target)
+  const top = (item: Element) => item.getBoundingClientRect().top
+  // Tiles stand side by side.
+  const columns = all.filter(item => top(item) === top(all[0]!)).length
   const next =
-    { ArrowDown: all[at + 1] ?? all[0], ArrowUp: all[at - 1] ?? all.at(-1) }[event.key] ??
-    (filtered ? undefined : ({ Home: all[0], End: all.at(-1) }[event.key] ?? findTyped(event, all, at)))
+    {
+      ArrowDown: all[at + columns] ?? all[0],
+      ArrowUp: all[at - columns] ?? filter ?? all.at(-1),
+      ...(columns > 1 && { ArrowRight: all[at + 1], ArrowLeft: all[at - 1] }),
+    }[event.key] ?? (filtered ? undefined : ({ Home: all[0], End: all.at(-1) }[event.key] ?? findTyped(event, all, at)))
   if (!next) return
   event.preventDefault()
   next.focus()
 }
 
-/** A letter leads to the next entry that begins with it. */
+const isLetter = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) =>
+  /^\S$/.test(key) && !ctrlKey && !metaKey && !altKey
+
+/** What is being typed towards the name of an entry, and when its last letter came. */
+let typed = { text: '', at: 0 }
+
+/** Letters lead to the next entry that begins with them; the same one again and again leads through its entries. */
 function findTyped(event: KeyboardEvent, all: HTMLElement[], at: number) {
-  if (!/^\S$/.test(event.key) || event.ctrlKey || event.metaKey || event.altKey) return
-  const letter = event.key.toLowerCase()
-  return [...all.slice(at + 1), ...all.slice(0, at + 1)].find(item =>
-    item.textContent.trim().toLowerCase().startsWith(letter),
-  )
+  if (!isLetter(event)) return
+  const soFar = event.timeStamp - typed.at < 1000 ? typed.text : ''
+  typed = { text: soFar + event.key.toLowerCase(), at: event.timeStamp }
+  const text = new Set(typed.text).size === 1 ? typed.text[0]! : typed.text
+  const from = text.length === 1 ? at + 1 : at
+  return [...all.slice(from), ...all.slice(0, from)].find(item => wordsOf(item).trim().toLowerCase().startsWith(text))
+}
+
+/** What an entry says; the letter in place of a photo is no part of it. */
+function wordsOf(item: HTMLElement) {
+  const spoken = item.cloneNode(true) as HTMLElement
+  for (const hidden of spoken.querySelectorAll('[aria-hidden=true]')) hidden.remove()
+  return spoken.textContent
 }

@@ -8,6 +8,7 @@ test.each([
   ['centred above', { x: 150, y: 500, width: 90, height: 40 }, 'top', [100, 192]],
   ['above when there is no room below', { x: 20, y: 700, width: 80, height: 40 }, 'bottom left', [20, 392]],
   ['within the window at its right edge', { x: 340, y: 100, width: 40, height: 40 }, 'bottom left', [192, 148]],
+  ['below what leaves no room on either side', { x: 100, y: 400, width: 190, height: 40 }, 'right', [100, 448]],
   ['on the other side when the left one is too narrow', { x: 20, y: 400, width: 40, height: 40 }, 'left', [68, 270]],
 ] as const)('a menu opens %s', (_, opener, placement, [x, y]) => {
   expect(place(opener, menu, phone, placement)).toMatchObject({ x, y })

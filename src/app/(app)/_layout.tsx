@@ -1,8 +1,5 @@
-import { Slot } from 'expo-router'
+import { lazyScreen } from '@/shell/lazyScreen'
 
 export { ErrorBoundary } from '@/shell/ErrorPanel'
 
-/** The signed-in area. */
-export default function AppLayout() {
-  return <Slot />
-}
+export default lazyScreen(() => import('@/shell/AppArea'))

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function ForgotPasswordPage() {
-  return <NotBuiltYet name="Forgot password" />
-}
+export default lazyScreen(() => import('@/shell/ForgotPasswordScreen'))

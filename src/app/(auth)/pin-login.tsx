@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function PinLoginPage() {
-  return <NotBuiltYet name="Door access with PIN" />
-}
+export default lazyScreen(() => import('@/shell/PinLoginScreen'))

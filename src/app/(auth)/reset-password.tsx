@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function ResetPasswordPage() {
-  return <NotBuiltYet name="Set a new password" />
-}
+export default lazyScreen(() => import('@/shell/ResetPasswordScreen'))

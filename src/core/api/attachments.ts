@@ -14,12 +14,15 @@ export type Attachment = {
 /** A short-lived address. */
 export type DownloadLink = { download_url: string }
 
+/** Whether a file is to be saved or to be shown. */
+export type Disposition = 'attachment' | 'inline'
+
 export type DownloadLinkRequest = {
   bexio_invoice_id: string
   url: string
   blob: string
   name: string
-  disposition: 'attachment' | 'inline'
+  disposition: Disposition
 }
 
 export type LocalFile = { uri: string; name: string; type: string; size: number }

@@ -1,4 +1,5 @@
-import { baseApi } from './baseApi'
+import { baseApi, RestMethods } from './baseApi'
+import { path } from './path'
 
 export type PermissionAction = { _id: string; name: string; enabled: boolean }
 
@@ -15,7 +16,23 @@ export const permissionsApi = baseApi.injectEndpoints({
       transformResponse: (answer: { permission_set: PermissionSet }) => answer.permission_set,
       providesTags: ['Permission'],
     }),
+    updatePermissions: build.mutation<unknown, PermissionSet>({
+      query: ({ permission_set_id, permissions, ...set }) => ({
+        url: path`/permission_set/${permission_set_id}`,
+        method: RestMethods.PUT,
+        body: {
+          permission_set: {
+            ...set,
+            permissions_attributes: permissions.map(({ actions, ...permission }) => ({
+              ...permission,
+              actions_attributes: actions,
+            })),
+          },
+        },
+      }),
+      invalidatesTags: ['Permission'],
+    }),
   }),
 })
 
-export const { usePermissionsQuery } = permissionsApi
+export const { usePermissionsQuery, useUpdatePermissionsMutation } = permissionsApi

@@ -1,28 +1,10 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query/react'
-import type { UserRole, UserState } from '../enums/users'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
 import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { path } from './path'
-import type { Address } from './tenant'
-
-export type Avatar = { url: string }
-
-export type UserProfile = {
-  first_name: string
-  last_name: string
-  avatar?: Avatar | null
-  addresses?: Address[]
-}
-
-export type User = {
-  _id: string
-  email: string
-  state: UserState
-  role: { name: UserRole }
-  profile: UserProfile
-}
+import type { User } from './users'
 
 type WithCaptcha = { recaptcha_token: string }
 export type SignInBody = WithCaptcha & { user: { email: string; password: string; remember_me?: boolean } }
@@ -97,6 +79,8 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     validateToken: build.query<unknown, { token: string; type?: 'invitation_token' }>({
       query: params => ({ url: 'users/validate_token', params }),
+      // A link serves once: whoever comes back to it is told so.
+      keepUnusedDataFor: 0,
     }),
     userPasswordResetLink: build.mutation<unknown, WithCaptcha & { user: { email: string } }>({
       query: body => ({ url: '/users/password', method: RestMethods.POST, body }),

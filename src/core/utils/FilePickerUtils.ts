@@ -15,17 +15,17 @@ export type PickedItem = {
 }
 
 export const FilePickerUtils = {
-  /** Calls `onPick` unless the user cancels; a picker that fails is the same as none. */
-  async pickFiles(onPick: (pick: DocumentPickerSuccessResult) => void, options?: DocumentPickerOptions) {
+  /** Calls `onPick` unless the user cancels, and ends with it; a picker that fails is the same as none. */
+  async pickFiles(onPick: (pick: DocumentPickerSuccessResult) => unknown, options?: DocumentPickerOptions) {
     // A browser would otherwise read every file into memory before anybody asks for it.
     const pick = await getDocumentAsync({ base64: false, ...options }).catch(error => console.warn(error))
-    if (pick && !pick.canceled) onPick(pick)
+    if (pick && !pick.canceled) await onPick(pick)
   },
 
-  /** Calls `onPick` unless the user cancels. */
-  async pickPhotosAndVideos(onPick: (pick: ImagePickerSuccessResult) => void, options?: ImagePickerOptions) {
+  /** Calls `onPick` unless the user cancels, and ends with it. */
+  async pickPhotosAndVideos(onPick: (pick: ImagePickerSuccessResult) => unknown, options?: ImagePickerOptions) {
     const pick = await launchImageLibraryAsync({ mediaTypes: ['images', 'videos'], ...options })
-    if (!pick.canceled) onPick(pick)
+    if (!pick.canceled) await onPick(pick)
   },
 
   /** The form of an upload, from a picked item or a file that was dropped on the page. */

@@ -19,7 +19,7 @@ export function typePhone(value: string, picked: string, typed: string): string 
   // Whoever types or pastes a whole number brings the code along.
   if (typed.startsWith('+')) return typed
   const { code } = readPhone(value, picked)
-  return join(code, typed) ?? code + typed
+  return code ? (join(code, typed) ?? bare(code + typed)) : typed
 }
 
 /** The number after picking a code: the whole one when it is valid there, otherwise the code alone. */

@@ -54,7 +54,7 @@ test.each([
   ['no code yet', ['0791234567'], ['0791234567', '', '0791234567']],
   ['a code after the number', ['0791234567', 'pick +41'], ['+41791234567', '+41', '791234567']],
   ['a code before the number', ['pick +41', '0791234567'], ['+41791234567', '+41', '791234567']],
-  ['an unfinished number', ['pick +41', '079'], ['+41079', '+41', '079']],
+  ['an unfinished number', ['pick +41', '0x7 9'], ['+41079', '+41', '079']],
   ['the code typed along', ['+4179'], ['+4179', '+41', '79']],
   ['a code longer than the formatter’s', ['pick +1684', '6331234'], ['+16846331234', '+1684', '6331234']],
   ['a number that isn’t one there', ['79', 'pick +33'], ['+33', '+33', '']],

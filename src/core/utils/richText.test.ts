@@ -12,6 +12,8 @@ test.each([
     '<ul><li>a<ol><li>b</ol><li>c</ul>',
     '<ul><li>a<ol><li>b</li></ol></li><li>c</li></ul>',
   ],
+  ['no blanks of an indented markup', '<p>\n  a<br>\n  <b>b</b> c\n  </p>\n  d', '<p>a<br><strong>b</strong> c </p>d'],
+  ['the cells of a pasted table', '<table><tr><td>a</td><td>b</td></tr></table>', '<div>a</div><div>b</div>'],
   ['code with its blanks', '<pre>a\n  b</pre>', '<pre>a<br>  b</pre>'],
   [
     'checked links',

@@ -25,6 +25,9 @@ const known = new Map<string, Tag>([
   ['i', 'em'],
   ['strike', 's'],
   ['del', 's'],
+  // The cells of a pasted table.
+  ['td', 'div'],
+  ['th', 'div'],
 ])
 const knownTag = new RegExp(`<(${[...known.keys()].join('|')})[\\s/>]`, 'i')
 
@@ -52,12 +55,17 @@ export function readRichText(html: string): RichNode[] {
   const isPlain = !knownTag.test(html)
 
   function addText(source: string) {
-    const keepsBlanks = isPlain || open.some(({ tag }) => tag === 'pre')
-    const text = decode(keepsBlanks ? source : source.replace(/[ \t\r\n\f]+/g, ' '))
     const { children } = innermost()
     const previous = children[children.length - 1]
-    const isBetweenBlocks = !isOneOf(formats, innermost()) && (!previous || isBlock(previous))
-    if (text === '' || (text === ' ' && isBetweenBlocks)) return
+    let text = source
+    if (!isPlain && !open.some(({ tag }) => tag === 'pre')) {
+      text = text.replace(/[ \t\r\n\f]+/g, ' ')
+      // The blanks that indent the markup of a line don't indent the line.
+      const isAfterBreak = typeof previous === 'object' && (isBlock(previous) || previous.tag === 'br')
+      if (isAfterBreak || (!previous && !isOneOf(formats, innermost()))) text = text.replace(/^ /, '')
+    }
+    if (text === '') return
+    text = decode(text)
     if (typeof previous === 'string') children[children.length - 1] = previous + text
     else children.push(text)
   }

@@ -1,3 +1,166 @@
+import { type ReactNode, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { TimePeriods } from '@/core/enums/attendance'
+import { dayjs } from '@/core/utils/dates'
+import { LuButton } from '@/ui/LuButton'
+import { LuDatePicker } from '@/ui/LuDatePicker'
+import { LuDatePickerWeeklyRangeModal } from '@/ui/LuDatePickerWeeklyRangeModal'
+import { LuDateSelectorModal } from '@/ui/LuDateSelectorModal'
+import { LuSelectCalendar } from '@/ui/LuSelectCalendar'
+import { LuTimePicker } from '@/ui/LuTimePicker'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { toDay } from '@/ui/monthGrid'
+import { UICalendar } from '@/ui/UICalendar'
+import { UIDateBar } from '@/ui/UIDateBar'
+import { UIText } from '@/ui/UIText'
+import { Specimen } from './Specimen'
+
+const inDays = (count: number) => toDay(dayjs().add(count, 'day'))
+
 export default function DatesSection() {
-  return null
+  return (
+    <>
+      <Fields />
+      <Bars />
+      <Specimen title="LuSelectCalendar" note="In a page; days of tours that are taken can't be chosen.">
+        <Embedded />
+      </Specimen>
+      <Specimen title="LuDateSelectorModal and LuDatePickerWeeklyRangeModal">
+        <MealWeeks />
+      </Specimen>
+      <EventCalendars />
+    </>
+  )
+}
+
+function Fields() {
+  const [birthday, setBirthday] = useState('2022-02-03')
+  const [start, setStart] = useState('')
+  const [daysOff, setDaysOff] = useState<string[]>([])
+  const [holidays, setHolidays] = useState<string[]>([])
+  const [pickUp, setPickUp] = useState('')
+  return (
+    <Specimen title="LuDatePicker and LuTimePicker">
+      <Field>
+        <LuDatePicker label="Date of birth" value={birthday} onChange={setBirthday} allowPast maxDate={dayjs()} />
+      </Field>
+      <Field>
+        <LuDatePicker label="Start date" value={start} onChange={setStart} minDate={inDays(14)} />
+      </Field>
+      <Field>
+        <LuDatePicker label="Days off" multi value={daysOff} onChange={setDaysOff} />
+        <UIText size={12}>{daysOff.join(', ') || 'No days yet'}</UIText>
+      </Field>
+      <Field>
+        <LuDatePicker label="Holidays" isRange value={holidays} onChange={setHolidays} />
+      </Field>
+      <Field>
+        <LuDatePicker label="Day of the visit" enabledDatesString={[inDays(2), inDays(3), inDays(9)]} />
+      </Field>
+      <Field>
+        <LuDatePicker label="Date of the contract" value="2025-02-03" disabled />
+      </Field>
+      <Field>
+        <LuTimePicker label="Pick-up time" value={pickUp} onChange={setPickUp} />
+      </Field>
+      <Field>
+        <LuTimePicker value="14:05" disabled />
+      </Field>
+    </Specimen>
+  )
+}
+
+const Field = ({ children }: { children: ReactNode }) => <View style={{ width: 264, gap: 4 }}>{children}</View>
+
+function Bars() {
+  const [date, setDate] = useState(dayjs())
+  return (
+    <Specimen title="UIDateBar" style={{ flexDirection: 'column' }}>
+      {Object.values(TimePeriods).map(mode => (
+        <UIDateBar key={mode} mode={mode} date={date} onDateChange={setDate} noFuture={mode === 'daily'} />
+      ))}
+    </Specimen>
+  )
+}
+
+function Embedded() {
+  const [day, setDay] = useState(dayjs())
+  return (
+    <LuSelectCalendar selectedDates={[day]} onSelectDate={setDay} disabledDates={[inDays(1), inDays(2), inDays(5)]} />
+  )
+}
+
+function MealWeeks() {
+  const [day, setDay] = useState(dayjs())
+  const [isOpen, setOpen] = useState(false)
+  const [weeks, setWeeks] = useState('')
+  return (
+    <>
+      <LuDateSelectorModal
+        dateLabel={day.format('D MMMM YYYY')}
+        selectedDates={[day]}
+        onSelectDate={setDay}
+        allowPast
+      />
+      <LuButton variant="outline" onPress={() => setOpen(true)}>
+        {weeks || 'Weeks of the lunch subscription'}
+      </LuButton>
+      {isOpen && (
+        <LuDatePickerWeeklyRangeModal
+          minDate={inDays(7)}
+          onClose={() => setOpen(false)}
+          onConfirm={range => {
+            setWeeks(range.map(toDay).join(' to '))
+            setOpen(false)
+          }}
+        />
+      )}
+    </>
+  )
+}
+
+const event = (day: number, from: string, to: string, title: string) => ({
+  title,
+  start: dayjs(`${inDays(day)}T${from}`).toDate(),
+  end: dayjs(`${inDays(day)}T${to}`).toDate(),
+})
+const events = [
+  event(0, '09:00', '10:30', 'Morning circle in the Bluebell room'),
+  event(0, '10:00', '11:00', 'Tour with the Keller family'),
+  event(0, '14:00', '14:30', 'Swimming, Mia'),
+  event(1, '09:30', '12:00', 'Forest day'),
+  event(2, '08:00', '09:00', 'Breakfast with parents'),
+  event(2, '10:00', '11:00', 'Dentist visit'),
+  event(2, '13:00', '14:00', 'Music'),
+  event(2, '15:00', '16:00', 'Parents evening'),
+]
+
+function EventCalendars() {
+  return (
+    <Specimen title="UICalendar">
+      {(['day', 'week', 'month'] as const).map(mode => (
+        <View key={mode} style={{ width: mode === 'day' ? 320 : 640, maxWidth: '100%' }}>
+          <UICalendar
+            renderEvent={(event, { key, style, ...touchable }) => (
+              <LuTouchableOpacity
+                key={key}
+                {...touchable}
+                style={[style as ViewStyle, { justifyContent: 'flex-start' }]}
+              >
+                <UIText size={12} color="white" numberOfLines={mode === 'month' ? 1 : 2}>
+                  {event.title}
+                </UIText>
+              </LuTouchableOpacity>
+            )}
+            mode={mode}
+            events={events}
+            height={600}
+            date={new Date()}
+            weekStartsOn={1}
+            scrollOffsetMinutes={480}
+          />
+        </View>
+      ))}
+    </Specimen>
+  )
 }

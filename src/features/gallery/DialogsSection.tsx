@@ -1,3 +1,231 @@
+import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
+import download from 'lucide/dist/esm/icons/download.mjs'
+import folderPlus from 'lucide/dist/esm/icons/folder-plus.mjs'
+import link from 'lucide/dist/esm/icons/link.mjs'
+import notebook from 'lucide/dist/esm/icons/notebook-pen.mjs'
+import plus from 'lucide/dist/esm/icons/plus.mjs'
+import upload from 'lucide/dist/esm/icons/upload.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { DeleteConfirmationModal } from '@/ui/DeleteConfirmationModal'
+import { FabModal } from '@/ui/FabModal'
+import { InfoActionModal } from '@/ui/InfoActionModal'
+import { LuActionSheet } from '@/ui/LuActionSheet'
+import { LuDialog } from '@/ui/LuDialog'
+import { LuField } from '@/ui/LuField'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuInput } from '@/ui/LuInput'
+import { LuModal, type LuModalProps } from '@/ui/LuModal'
+import { Overlay } from '@/ui/Overlay'
+import { StyledFab } from '@/ui/StyledFab'
+import { showResultToast } from '@/ui/toasts'
+import { UIText } from '@/ui/UIText'
+import { Opened } from './Opened'
+import { Specimen } from './Specimen'
+
+const pause = (time: number) => new Promise(done => setTimeout(done, time))
+
+type Note = { title: string; text: string }
+const note: Partial<Note> = { title: 'Allergies' }
+
+function NoteModal(dialog: Partial<LuModalProps<Note>> & Pick<LuModalProps<Note>, 'isOpen'>) {
+  return (
+    <LuModal<Note>
+      headingText="Add a note for Mia Keller"
+      primaryBtnText="BTN_SAVE"
+      secondaryBtnText="BTN_CANCEL"
+      initialValues={note}
+      {...dialog}
+    >
+      <UIText style={{ marginBottom: 20 }}>Everyone who looks after Mia reads this note in the morning.</UIText>
+      <LuField name="title" validate={CommonValidators.required}>
+        {input => <LuInput {...input} label="Title" />}
+      </LuField>
+      <LuField name="text" validate={CommonValidators.required}>
+        {input => <LuInput {...input} label="Note" />}
+      </LuField>
+    </LuModal>
+  )
+}
+
 export default function DialogsSection() {
-  return null
+  const [saved, setSaved] = useState(0)
+  const [chosen, setChosen] = useState('')
+  return (
+    <>
+      <Specimen title="LuModal" note="Cancel drops what was entered. Escape, the marks and a press outside keep it.">
+        <Opened by="Save slowly">
+          {(isOpen, close) => (
+            <NoteModal
+              isOpen={isOpen}
+              onClose={close}
+              onSubmit={async () => {
+                await pause(1200)
+                setSaved(count => count + 1)
+                close()
+              }}
+            />
+          )}
+        </Opened>
+        <Opened by="Save in vain">
+          {(isOpen, close) => (
+            <NoteModal
+              isOpen={isOpen}
+              onClose={close}
+              onSubmit={async () => {
+                await pause(600)
+                showResultToast('error', 'The school can’t be reached')
+                return { error: { status: 503 } }
+              }}
+            />
+          )}
+        </Opened>
+        <Opened by="With a way back">
+          {(isOpen, close) => (
+            <LuModal isOpen={isOpen} onClose={close} headingText="LABEL_CHAT" iconName={arrowLeft} hideFooter>
+              <UIText>Whom would you like to write to?</UIText>
+            </LuModal>
+          )}
+        </Opened>
+        <Opened by="Small, with a mark everywhere">
+          {(isOpen, close) => (
+            <LuModal
+              isOpen={isOpen}
+              onClose={close}
+              headingText="LABEL_CANCEL_MEAL"
+              primaryBtnText="BTN_DONE"
+              btnBgColor="error.500"
+              modalSize="sm"
+              showCloseButton
+              onSubmit={close}
+            >
+              <UIText>Mia’s lunch on Friday will be cancelled.</UIText>
+            </LuModal>
+          )}
+        </Opened>
+        <UIText>{`Saved ${saved} times`}</UIText>
+      </Specimen>
+
+      <Specimen title="DeleteConfirmationModal">
+        <Opened by="Delete an event">
+          {(open, close) => (
+            <DeleteConfirmationModal open={open} title="event" onClose={close} onConfirmedClose={close} />
+          )}
+        </Opened>
+        <Opened by="Not to be dismissed">
+          {(open, close) => (
+            <DeleteConfirmationModal
+              open={open}
+              undismissible
+              icon={notebook}
+              description="HINT_COMPLETE_PROFILE"
+              btnText={{ primary: 'BTN_UPDATE_PROFILE' }}
+              primaryBtnColor="primary.500"
+              onClose={close}
+              onConfirmedClose={close}
+            />
+          )}
+        </Opened>
+      </Specimen>
+
+      <Specimen title="InfoActionModal">
+        <Opened by="Tell of a full camp">
+          {(open, close) => (
+            <InfoActionModal
+              open={open}
+              title="The summer camp is full"
+              description="We can tell you as soon as a place becomes free."
+              imageUrl="/favicon.svg"
+              btnText={{ primary: 'Put Noah on the waiting list' }}
+              undismissible
+              onClose={close}
+              onConfirmed={close}
+            />
+          )}
+        </Opened>
+      </Specimen>
+
+      <Specimen title="LuDialog" note="The box alone; whoever opens it brings the layer.">
+        <Opened by="Rename a folder">
+          {(isOpen, close) => (
+            <Overlay isOpen={isOpen} onClose={close}>
+              <LuDialog
+                headingText="Rename the folder"
+                primaryBtnText="Rename"
+                secondaryBtnText="Cancel"
+                onPressPrimary={close}
+                onPressSecondary={close}
+                onPressCloseIcon={close}
+              >
+                <LuInput label="Name" value="Autumn walk" />
+              </LuDialog>
+            </Overlay>
+          )}
+        </Opened>
+        <Opened by="Read the house rules">
+          {(isOpen, close) => (
+            <Overlay isOpen={isOpen} onClose={close}>
+              <LuDialog headingText="House rules" primaryBtnText="Done" onPressPrimary={close} fixHeight fixWidth>
+                {Array.from({ length: 24 }, (_, i) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the rules never move
+                  <UIText key={i} style={{ marginBottom: 12 }}>
+                    {`${i + 1}. Outdoor shoes stay at the door, so that everyone can play on the floor.`}
+                  </UIText>
+                ))}
+              </LuDialog>
+            </Overlay>
+          )}
+        </Opened>
+      </Specimen>
+
+      <Specimen title="StyledFab and FabModal">
+        <View style={{ width: 220, height: 96, backgroundColor: '#EEF2F1' }}>
+          <StyledFab
+            aria-label="Create a folder"
+            icon={<LuIcon name={plus} size={20} color="primary.500" />}
+            bottom={20}
+            right={20}
+          />
+        </View>
+        <Opened by="Open the speed dial">
+          {(isOpen, close) => (
+            <FabModal
+              isOpen={isOpen}
+              fabItems={[
+                { title: 'LABEL_CREATE_FOLDER', icon: folderPlus, action: 'createFolder' },
+                { title: 'LABEL_UPLOAD_MEDIA_FILES', icon: upload, action: 'addAsset' },
+                { title: 'LABEL_HOLIDAY', img: '/favicon.svg', action: 'holiday' },
+              ]}
+              onPressItem={action => {
+                setChosen(action)
+                close()
+              }}
+              onClose={close}
+            />
+          )}
+        </Opened>
+        <UIText>{chosen && `Chosen: ${chosen}`}</UIText>
+      </Specimen>
+
+      <Specimen title="LuActionSheet">
+        {[false, true].map(hideDragIndicator => (
+          <Opened key={String(hideDragIndicator)} by={hideDragIndicator ? 'Sheet without a handle' : 'Share a photo'}>
+            {(isOpen, close) => (
+              <LuActionSheet isOpen={isOpen} onClose={close} hideDragIndicator={hideDragIndicator}>
+                <LuActionSheet.Content>
+                  <LuActionSheet.Item icon={link} onPress={close}>
+                    Get Link
+                  </LuActionSheet.Item>
+                  <LuActionSheet.Item icon={download} onPress={close}>
+                    Download
+                  </LuActionSheet.Item>
+                </LuActionSheet.Content>
+              </LuActionSheet>
+            )}
+          </Opened>
+        ))}
+      </Specimen>
+    </>
+  )
 }

@@ -1,3 +1,165 @@
+import pencil from 'lucide/dist/esm/icons/pencil.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { memo, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { StudentStage } from '@/core/enums/students'
+import { ActionMenu } from '@/ui/ActionMenu'
+import { CopyIcon } from '@/ui/CopyIcon'
+import { LuButton } from '@/ui/LuButton'
+import { LuList } from '@/ui/LuList'
+import { LuTable, LuTableRow, type TableColumn } from '@/ui/LuTable'
+import { RoomGroup } from '@/ui/RoomGroup'
+import { StudentInfoCard } from '@/ui/StudentInfoCard'
+import { TablePagination } from '@/ui/TablePagination'
+import { UITableCell } from '@/ui/UITableCell'
+import { UIText } from '@/ui/UIText'
+import { useListQueryStates } from '@/ui/useListQueryStates'
+import { useOnScrollEnd } from '@/ui/useOnScrollEnd'
+import { usePagination } from '@/ui/usePagination'
+import { Specimen } from './Specimen'
+
+const first = ['Mia', 'Jonas', 'Leni', 'Emil', 'Nora', 'Paul', 'Ida', 'Theo', 'Ella', 'Anna-Katharina']
+const last = ['Berger', 'Zgraggen', 'Rochat', 'Fontana', 'Nair', 'Imhof', 'von Allmen']
+const rooms = ['Sunflowers', 'Foxes', 'Ladybirds', 'Atelier', 'Music room']
+const stages = Object.values(StudentStage)
+const pick = <T,>(list: readonly T[], i: number) => list[i % list.length]!
+
+const children = Array.from({ length: 500 }, (_, i) => ({
+  _id: String(i + 1),
+  name: `${pick(first, i)} ${pick(last, i)}`,
+  stage: pick(stages, i),
+  dob: `202${i % 5}-0${(i % 9) + 1}-12`,
+  phone: `+41 79 ${String(1_234_567 + i * 7919).replace(/(...)(..)(..)/, '$1 $2 $3')}`,
+  rooms: rooms.slice(i % 3, (i % 3) + 1 + (i % 4)).map((name, j) => ({ name, primary: j === 0 })),
+}))
+type Child = (typeof children)[number]
+
+const columns: TableColumn[] = [
+  {
+    title: 'LABEL_NAME',
+    width: 260,
+    filter: {
+      key: 'stage',
+      title: 'LABEL_AGE_GROUP',
+      filterItems: [
+        ...stages.map(stage => ({ label: `LABEL_${stage.toUpperCase()}`, value: stage })),
+        { label: 'Unborn', value: 'unborn' },
+      ],
+    },
+  },
+  { title: 'LABEL_CLASSROOM', width: 280 },
+  { title: 'LABEL_PHONE_NUMBER', width: 200 },
+  { title: 'Drawn', width: 100 },
+  { title: 'LABEL_ACTION', width: 120 },
+]
+
 export default function ListsSection() {
-  return null
+  return (
+    <>
+      <PagedTable />
+      <LongTable />
+      <EndlessList />
+    </>
+  )
 }
+
+function PagedTable() {
+  const { page, setPage, perPage } = useListQueryStates({ perPage: 5 })
+  const [stages, setStages] = useState<string[] | null>(null)
+  const found = children.slice(0, 57).filter(child => stages?.includes(child.stage) ?? true)
+  const { beginning, end } = usePagination(page, perPage, { total: found.length })
+  return (
+    <Specimen
+      title="LuTable with LuFilterPopover and TablePagination"
+      note="Filtered for the unborn, it is empty."
+      style={{ flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch', gap: 0 }}
+    >
+      <LuTable
+        label="Children by page"
+        columns={columns}
+        data={found.slice((page - 1) * perPage, page * perPage)}
+        onFilter={(_, values) => {
+          setStages(values?.length ? values : null)
+          setPage(1)
+        }}
+      >
+        {child => <ChildRow child={child} />}
+      </LuTable>
+      <TablePagination
+        beginning={beginning}
+        end={end}
+        totalItems={found.length}
+        handleNextPage={() => setPage(page + 1)}
+        handlePreviousPage={() => setPage(Math.max(page - 1, 1))}
+      />
+    </Specimen>
+  )
+}
+
+function LongTable() {
+  const [data, setData] = useState(children)
+  /** What a refetch brings: a new list of the old records, but for one. */
+  const changeOne = () =>
+    setData(data.map((child, i) => (i === 2 ? { ...child, name: `${child.name.split(',')[0]}, just renamed` } : child)))
+  return (
+    <Specimen title="LuTable that scrolls" note="500 children; each row tells how often it was drawn.">
+      <View style={{ width: '100%', height: 480 }}>
+        <LuTable label="All children" columns={columns} data={data} scrolls>
+          {child => <ChildRow child={child} />}
+        </LuTable>
+      </View>
+      <LuButton variant="outline" onPress={changeOne}>
+        Change one row
+      </LuButton>
+    </Specimen>
+  )
+}
+
+function EndlessList() {
+  const [count, setCount] = useState(20)
+  return (
+    <Specimen title="LuList with useOnScrollEnd" note="It asks for 20 more whenever its end is reached.">
+      <View style={{ width: 320, height: 200 }}>
+        <LuList data={children.slice(0, count)} {...useOnScrollEnd(() => setCount(count + 20))}>
+          {child => <UIText style={{ paddingVertical: 8 }}>{`${child._id}. ${child.name}`}</UIText>}
+        </LuList>
+      </View>
+      <View style={{ width: 320, height: 200 }}>
+        <LuList data={[]} empty="LABEL_NO_HEALTH_CONCERNS">
+          {() => <View />}
+        </LuList>
+      </View>
+    </Specimen>
+  )
+}
+
+const ChildRow = memo(function ChildRow({ child }: { child: Child }) {
+  const draws = useRef(0)
+  draws.current += 1
+  return (
+    <LuTableRow>
+      <UITableCell>
+        <StudentInfoCard name={child.name} stage={child.stage} dob={child.dob} />
+      </UITableCell>
+      <UITableCell>
+        <RoomGroup rooms={child.rooms} />
+      </UITableCell>
+      <UITableCell direction="row">
+        <UIText style={{ marginRight: 8 }}>{child.phone}</UIText>
+        <CopyIcon value={child.phone} />
+      </UITableCell>
+      <UITableCell>
+        <UIText>{`${draws.current}×`}</UIText>
+      </UITableCell>
+      <UITableCell>
+        <ActionMenu
+          aria-label={`Actions for ${child.name}`}
+          actions={[
+            { name: 'LABEL_EDIT', icon: pencil },
+            { name: 'LABEL_REMOVE', icon: trash },
+          ]}
+        />
+      </UITableCell>
+    </LuTableRow>
+  )
+})

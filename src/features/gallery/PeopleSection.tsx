@@ -1,3 +1,99 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AcronymLogo } from '@/ui/AcronymLogo'
+import { LuAvatar } from '@/ui/LuAvatar'
+import { LuGroupAvatar } from '@/ui/LuGroupAvatar'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { RoomGroup } from '@/ui/RoomGroup'
+import { SelectRoom } from '@/ui/SelectRoom'
+import { StudentInfoCard } from '@/ui/StudentInfoCard'
+import { UIProfileCard } from '@/ui/UIProfileCard'
+import { UIText } from '@/ui/UIText'
+import { Specimen } from './Specimen'
+
+const photo = '/favicon.svg'
+const rooms = [{ name: 'Sunflowers', primary: true }, { name: 'Foxes' }, { name: 'Music room' }]
+const stages = ['LABEL_NIDO', 'LABEL_TODDLER', 'LABEL_PRIMARY', 'LABEL_ELEMENTARY']
+
 export default function PeopleSection() {
-  return null
+  const [chosen, setChosen] = useState(['eva', 'foxes'])
+  const deselect = (id: string) => setChosen(chosen.filter(other => other !== id))
+  return (
+    <>
+      <Specimen title="LuAvatar" style={{ alignItems: 'center' }}>
+        {(['xs', 'sm', 'md', 'lg', 'xl'] as const).map(size => (
+          <LuAvatar key={size} size={size} aria-label={`Mia, ${size}`}>
+            M
+          </LuAvatar>
+        ))}
+        <LuAvatar size="lg" source={photo} borderWidth={2} borderColor="primary.500" aria-label="Mia with her photo" />
+        <LuAvatar size="lg" source="/no-such-photo.png" aria-label="Mia, whose photo is gone">
+          M
+        </LuAvatar>
+      </Specimen>
+
+      <Specimen title="AcronymLogo">
+        {[...stages, ...rooms.map(room => room.name), 'Ladybirds', 'Atelier', 'Birch', 'Oak', 'A', 'T', ''].map(
+          text => (
+            <AcronymLogo key={text} text={text} />
+          ),
+        )}
+        <AcronymLogo text="Sunflowers" size="md" />
+        <AcronymLogo text="Sunflowers" size={18} fontSize={8} />
+        <AcronymLogo text="Sunflowers" noSeed />
+      </Specimen>
+
+      <Specimen title="LuGroupAvatar">
+        <LuGroupAvatar max={4} _avatar={{ size: 'xs' }}>
+          {['Mia', 'Jonas', 'Leni', 'Emil', 'Nora', 'Paul'].map(name => (
+            <LuAvatar key={name} source={name === 'Jonas' ? photo : null} aria-label={name}>
+              {name.charAt(0)}
+            </LuAvatar>
+          ))}
+        </LuGroupAvatar>
+        <LuGroupAvatar max={2} _avatar={{ size: 32 }}>
+          <LuAvatar aria-label="Mia">M</LuAvatar>
+          <LuAvatar aria-label="Leni">L</LuAvatar>
+        </LuGroupAvatar>
+      </Specimen>
+
+      <Specimen title="RoomGroup, SelectRoom" style={{ gap: 32, alignItems: 'center' }}>
+        <RoomGroup rooms={rooms} />
+        <RoomGroup rooms={rooms} acronymLogoSize={18} acronymLogofontSize={8} />
+        <RoomGroup rooms={rooms.slice(1)} />
+        <RoomGroup />
+        <SelectRoom
+          rooms={rooms}
+          trigger={trigger => (
+            <LuTouchableOpacity {...trigger} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+              <AcronymLogo text="Sunflowers" />
+              <UIText>Sunflowers</UIText>
+              <UIText size={12}>+2</UIText>
+            </LuTouchableOpacity>
+          )}
+        />
+      </Specimen>
+
+      <Specimen title="UIProfileCard">
+        <View style={{ width: 340, gap: 12 }}>
+          {chosen.includes('eva') && (
+            <UIProfileCard id="eva" name="Eva Berger" email="eva@oakvane.test" profile={photo} onDeselect={deselect} />
+          )}
+          {chosen.includes('foxes') && (
+            <UIProfileCard id="foxes" room={{ name: 'Foxes' }} email=" " onDeselect={deselect} />
+          )}
+        </View>
+        <View style={{ width: 340, gap: 12 }}>
+          <UIProfileCard id="mia" name="Mia Berger" ageGroup="Toddler" primaryRoom="Sunflowers" relation="Sibling" />
+          <UIProfileCard id="leni" name="Leni Berger" ageGroup="Nido" noBorderWidth paddingHorizontal={0} />
+        </View>
+      </Specimen>
+
+      <Specimen title="StudentInfoCard" style={{ gap: 32 }}>
+        <StudentInfoCard name="Mia Berger" stage="toddler" dob="2023-11-02" avatarUrl={photo} />
+        <StudentInfoCard name="Anna-Katharina von Allmen" stage="elementary" dob="2018-04-20" />
+        <StudentInfoCard name="Jonas Berger" phone="+41 79 123 45 67" />
+      </Specimen>
+    </>
+  )
 }

@@ -1,10 +1,3 @@
-import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function TabsLayout() {
-  return (
-    <AuthorityGuard roleType="external">
-      <Slot />
-    </AuthorityGuard>
-  )
-}
+export default lazyScreen(() => import('@/shell/TabsLayout'))

@@ -1,5 +1,1 @@
-import { Stack } from 'expo-router'
-
-export default function MyChildLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />
-}
+export { MyChildLayout as default } from '@/features/children/MyChildLayout'

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const MyChildScreen = lazyScreen(() => import('@/features/children/MyChildScreen'))
 
 export default function MyChildPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My children" />
+      <MyChildScreen />
     </AuthorityGuard>
   )
 }

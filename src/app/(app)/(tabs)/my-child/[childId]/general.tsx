@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ChildGeneral = lazyScreen(() => import('@/features/children/ChildGeneral'))
 
 export default function MyChildDetailsGeneralPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="General information" />
+      <ChildGeneral />
     </AuthorityGuard>
   )
 }

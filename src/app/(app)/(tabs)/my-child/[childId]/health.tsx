@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ChildHealth = lazyScreen(() => import('@/features/children/ChildHealth'))
 
 export default function MyChildDetailsHealthPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Health" />
+      <ChildHealth />
     </AuthorityGuard>
   )
 }

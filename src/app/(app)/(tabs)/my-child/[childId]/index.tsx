@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const MyChildProfileScreen = lazyScreen(() => import('@/features/children/MyChildProfileScreen'))
 
 export default function MyChildDetailsPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My child" />
+      <MyChildProfileScreen />
     </AuthorityGuard>
   )
 }

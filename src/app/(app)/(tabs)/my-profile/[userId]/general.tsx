@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ParentGeneral = lazyScreen(() => import('@/features/administration/ParentGeneral'))
 
 export default function MyProfileGeneralPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My information" />
+      <ParentGeneral />
     </AuthorityGuard>
   )
 }

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ParentProfileScreen = lazyScreen(() => import('@/features/administration/ParentProfileScreen'))
 
 export default function MyProfilePage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My profile" />
+      <ParentProfileScreen />
     </AuthorityGuard>
   )
 }

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const PasswordSettings = lazyScreen(() => import('@/features/administration/PasswordSettings'))
 
 export default function ChangePasswordPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Change password" />
+      <PasswordSettings />
     </AuthorityGuard>
   )
 }

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const DeleteAccountForm = lazyScreen(() => import('@/features/administration/DeleteAccountForm'))
 
 export default function DeleteAccountPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Delete account" />
+      <DeleteAccountForm />
     </AuthorityGuard>
   )
 }

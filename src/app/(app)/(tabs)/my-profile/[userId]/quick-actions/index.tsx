@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ProfileSettings = lazyScreen(() => import('@/features/administration/ProfileSettings'))
 
 export default function QuickActionsPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Quick actions" />
+      <ProfileSettings />
     </AuthorityGuard>
   )
 }

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { openBrowser, openSchool, phone } from './school.mts'
+
+openSchool()
+
+test('a form says at each field what is missing, without moving, and is filled by keyboard alone', async () => {
+  const page = await openBrowser()
+  await page.goto('/gallery?section=forms')
+  const form = page.getByRole('group', { name: 'FormUtils' })
+  const save = form.getByRole('button', { name: 'Save' })
+  const place = await save.boundingBox()
+  await save.press('Enter')
+  await form.getByText('This field is required').first().waitFor()
+  assert.deepEqual(await save.boundingBox(), place)
+
+  // What is read out with a field, whichever control it has.
+  const missing = await form.locator('[aria-invalid=true]').evaluateAll(fields =>
+    fields.map(field => {
+      const error = document.getElementById(field.getAttribute('aria-describedby')!)
+      return `${field.getAttribute('aria-label')}: ${error?.textContent}`
+    }),
+  )
+  assert.deepEqual(
+    missing,
+    ['First Name', 'Date of birth', 'Relationship', 'Mobile Number', 'City', 'Country'].map(
+      name => `${name}: This field is required`,
+    ),
+  )
+
+  const country = form.getByRole('combobox', { name: 'Country' })
+  await country.press('Enter')
+  await page.keyboard.type('switz')
+  await page.getByRole('option', { name: 'Switzerland' }).waitFor()
+  await page.keyboard.press('Enter')
+  await form.getByText('"country": "Switzerland"').waitFor()
+  assert.equal(await country.inputValue(), 'Switzerland')
+  assert.equal(await country.getAttribute('aria-invalid'), 'false')
+  assert.equal(await country.evaluate(field => field === document.activeElement), true)
+})
+
+test('a chosen language is not offered again until it is taken out', async () => {
+  const page = await openBrowser(phone)
+  await page.goto('/gallery?section=forms')
+  await page.getByRole('button', { name: 'Search language' }).click()
+  const panel = page.getByRole('dialog', { name: 'Search language' })
+  await panel.getByRole('option', { name: 'French' }).click()
+  await panel.getByRole('option', { name: 'French' }).waitFor({ state: 'detached' })
+  await panel.getByRole('button', { name: 'Remove French' }).click()
+  await panel.getByRole('option', { name: 'French' }).waitFor()
+  assert.equal(await panel.getByRole('option', { name: 'English' }).count(), 0)
+})
+
+test('a discount is held as a number', async () => {
+  const page = await openBrowser()
+  await page.goto('/gallery?section=forms')
+  const field = page.getByRole('group', { name: 'DiscountRadioField' })
+  await field.getByRole('radio', { name: '100% off on tuition fees' }).click()
+  await field.getByText('"discount_type": 100').waitFor()
+  assert.equal(await field.getByRole('radio', { checked: true }).count(), 1)
+})

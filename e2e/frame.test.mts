@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+const parentTabs = ['Billing', 'My Calendar', 'My Child', 'Sign In/Out', 'Lounge', 'Store']
+const pickupTabs = ['My Child', 'Sign In/Out', 'Lounge']
+
+for (const [name, expected] of [
+  ['parent', parentTabs],
+  ['pickup', pickupTabs],
+] as const) {
+  test(`a ${name} has the tabs ${expected.join(', ')}`, async () => {
+    const page = await openBrowser(phone)
+    await signIn(page, name)
+    const tabs = page.getByRole('tab')
+    await tabs.first().waitFor()
+    assert.deepEqual(
+      (await tabs.allInnerTexts()).map(text => text.trim()),
+      expected,
+    )
+    assert.equal(new URL(page.url()).pathname, '/my-child')
+  })
+}
+
+test('an app that is too old is of no use until it is updated', async () => {
+  const page = await openBrowser(phone)
+  await page.route('**/versions/app_versions', route =>
+    route.fulfill({ json: { versions: { android_latest_major: 59 } } }),
+  )
+  await signIn(page, 'parent')
+  const dialog = page.getByRole('alertdialog', { name: 'There are new changes in the app' })
+  await dialog.waitFor()
+  await page.keyboard.press('Escape')
+  await page.mouse.click(10, 200)
+  await dialog.getByRole('button', { name: 'Update App' }).waitFor()
+})
+
+test('the rail leads a teacher to what the rights allow, and opens to names by keyboard', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'teacher')
+  const rail = page.getByRole('navigation', { name: 'Main' })
+  await rail.getByRole('link', { name: 'Attendance' }).waitFor()
+  assert.equal(await rail.getByRole('link', { name: 'UAM' }).count(), 0)
+  await rail.getByRole('button', { name: 'Show the names' }).press('Enter')
+  await rail.getByRole('link', { name: 'Groups' }).click()
+  await page.waitForURL('**/groups')
+  assert.match(await page.getByRole('banner').innerText(), /^Groups/)
+})
+
+test('the bell tells what is new without a reload, also after going elsewhere and back', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'parent')
+  const bell = page.getByTestId('notificationIcon')
+  await page.getByRole('button', { name: 'Notifications, 20 Unread' }).waitFor()
+
+  const tell = async (change: string, expected: string) => {
+    // Another of the parent's devices marks a notice, and the school tells all of them.
+    await page.evaluate(change)
+    await page.getByRole('button', { name: `Notifications, ${expected} Unread` }).waitFor()
+  }
+  const markFirst = `fetch('/api/v1/notifications/my_notifications?per_page=50&filter={"read":false}', { headers: headers() })
+    .then(answer => answer.json())
+    .then(({ notifications: [first] }) => fetch('/api/v1/notifications/' + first.notification_id + '/mark_as_read', { method: 'PUT', headers: headers() }))
+    function headers() { return { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token') } }`
+  await tell(markFirst, '19')
+  await page.getByRole('link', { name: 'Lounge' }).click()
+  await page.waitForURL('**/my-lounge')
+  await tell(markFirst, '18')
+
+  await bell.click()
+  const panel = page.getByRole('dialog', { name: 'Notifications' })
+  const notices = panel.getByRole('button', { name: /ago/ })
+  await notices.first().waitFor()
+  assert.equal(await notices.count(), 15)
+  for (const expected of [30, 45, 46]) {
+    await notices.last().scrollIntoViewIfNeeded()
+    await panel
+      .getByRole('button', { name: /ago/ })
+      .nth(expected - 1)
+      .waitFor()
+  }
+  const texts = await notices.allInnerTexts()
+  assert.equal(texts.length, 46, 'every notice once')
+
+  await panel.getByRole('button', { name: 'Mark all as read' }).click()
+  await panel.getByRole('button', { name: 'Mark all as read', disabled: true }).waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Notifications, 0 Unread' }).waitFor()
+})
+
+test('more than 500 unread notices are "500+"', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'superadmin')
+  await page.getByRole('button', { name: 'Notifications, 500+ Unread' }).waitFor()
+})

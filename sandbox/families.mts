@@ -1,0 +1,75 @@
+import type { Student, StudentSummary } from '../src/core/api/children.ts'
+import type { User, UserSummary } from '../src/core/api/users.ts'
+import { Refusal } from './rest.mts'
+import { school } from './school.mts'
+import type { Child } from './seeds/children.mts'
+
+export const nameOf = ({ first_name, last_name }: { first_name: string; last_name?: string }) =>
+  [first_name, last_name].filter(Boolean).join(' ')
+
+export function personById(id: string): User {
+  const person = school.people.find(({ _id }) => _id === id)
+  if (!person) throw new Refusal(404, 'There is no such person.')
+  return person
+}
+
+export function childById(id: string): Child {
+  const child = school.children.find(({ _id, ref_id }) => _id === id || ref_id === id)
+  if (!child) throw new Refusal(404, 'There is no such child.')
+  return child
+}
+
+export const childrenOf = (userId: string) =>
+  school.children.filter(({ parent_ids, pickup_ids }) => [...parent_ids, ...pickup_ids].includes(userId))
+
+export const roomsOf = ({ memberships }: Child) =>
+  memberships.flatMap(({ _id: group_membership_id, group_id, primary }) => {
+    const room = school.rooms.find(({ _id }) => _id === group_id)
+    if (!room) return []
+    const { _id, name, email, phone: phone_number } = room
+    return [{ _id, name, email, phone_number, primary, group_membership_id }]
+  })
+
+const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
+  parent_ids.flatMap((id, i) => {
+    const parent = school.people.find(({ _id }) => _id === id)
+    if (!parent) return []
+    const { avatar, phone, relation } = parent.profile
+    return [{ _id: id, name: nameOf(parent.profile), email: parent.email, avatar, phone, relation, primary: i === 0 }]
+  })
+
+/** A child as its family and the staff see it. */
+export const showChild = (child: Child): Student => {
+  const { parent_ids, pickup_ids, memberships: _, eats_here: __, ...record } = child
+  return { ...record, rooms: roomsOf(child), parents: parentsOf(child), user_ids: [...parent_ids, ...pickup_ids] }
+}
+
+/** A child as a row of a staff list. */
+export const showChildRow = (child: Child): StudentSummary => ({
+  _id: child._id,
+  ref_id: child.ref_id,
+  name: nameOf(child.basic_profile),
+  avatar: child.basic_profile.avatar,
+  dob: child.basic_profile.dob,
+  stage: child.basic_profile.stage,
+  state: child.state,
+  start_date: child.basic_profile.start_date,
+  rooms: roomsOf(child),
+  parents: parentsOf(child),
+  health_concern_categories: child.health_profiles.flatMap(({ categories = [] }) => categories),
+  diet: child.basic_profile.meal_subscription,
+})
+
+/** A person with the children who belong to them. */
+export const showPerson = (person: User): User => {
+  const children = childrenOf(person._id)
+  if (children.length === 0) return person
+  return {
+    ...person,
+    children: children.map(child => ({
+      _id: child._id,
+      basic_profile: child.basic_profile,
+      rooms: roomsOf(child),
+    })),
+  }
+}

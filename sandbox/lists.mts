@@ -1,0 +1,42 @@
+import type { PagedList } from '../src/core/api/lists.ts'
+
+/** What a list was asked for; the app writes filters as JSON text. */
+export function readList(query: URLSearchParams) {
+  const number = (name: string, otherwise: number) => Math.max(1, Number(query.get(name)) || otherwise)
+  const words = query.get('query') ?? ''
+  return {
+    page: number('page', 1),
+    perPage: number('per_page', 10),
+    search: words === 'null' || words === 'undefined' ? '' : words.toLowerCase(),
+    filter: readFilter(query.get('filter')),
+  }
+}
+
+function readFilter(text: string | null): Record<string, unknown> {
+  try {
+    return JSON.parse(text ?? '') ?? {}
+  } catch {
+    return {}
+  }
+}
+
+/** Whether a value is among those that a filter names; a filter that names nothing lets everything pass. */
+export const passes = (filter: unknown, ...values: (string | undefined)[]) =>
+  !Array.isArray(filter) || filter.length === 0 || values.some(value => filter.includes(value))
+
+/** One page of a collection under its name. */
+export function pageOf<Name extends string, Item>(
+  name: Name,
+  all: Item[],
+  { page, perPage }: { page: number; perPage: number },
+): PagedList<Name, Item> {
+  const last_page = Math.ceil(all.length / perPage)
+  const meta = {
+    total: all.length,
+    current: page,
+    next: page < last_page ? page + 1 : null,
+    previous: page > 1 ? page - 1 : null,
+    last_page,
+  }
+  return { [name]: all.slice((page - 1) * perPage, page * perPage), meta } as PagedList<Name, Item>
+}

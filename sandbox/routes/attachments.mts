@@ -1,0 +1,27 @@
+import { checkCaptcha } from '../captcha.mts'
+import { guarded, open, Refusal, userOf } from '../rest.mts'
+import { downloadAddress, storeFile, uploadAddress } from '../storage.mts'
+
+const limit = 5 * 1024 * 1024
+
+open('POST /attachment/upload', ({ body, token }) => {
+  const parts = body instanceof FormData ? [...body.values()] : []
+  if (!userOf(token)) {
+    const captcha = body instanceof FormData && body.get('recaptcha_token')
+    if (!captcha) throw new Refusal(401, 'You need to sign in before continuing.')
+    // Who enrols a child has no account yet, and sends the photos of those who will pick it up.
+    checkCaptcha(captcha, 'mailPasswordReset')
+  }
+  const file = parts.find(part => part instanceof File)
+  if (!file) throw new Refusal(422, 'There is no file in the form.')
+  if (file.size > limit) throw new Refusal(413, 'The file is larger than 5 MB.')
+  return { upload: storeFile(file) }
+})
+
+guarded('GET /assets/upload_api', () => ({ upload_url: uploadAddress() }))
+
+guarded('GET /assets/download_api', ({ query }) => ({ download_url: downloadAddress(query.get('blob_name')) }))
+
+guarded('POST /attachment/create_download', ({ body }) => ({
+  download_url: downloadAddress(body?.blob, body?.disposition === 'inline' ? 'inline' : 'attachment'),
+}))

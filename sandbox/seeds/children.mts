@@ -1,0 +1,159 @@
+import type { HealthCategory, HealthProfile, Student, StudentBasicProfile } from '../../src/core/api/children.ts'
+import { idOf } from './ids.mts'
+import { pictureFile } from './people.mts'
+import { roomId } from './rooms.mts'
+
+/** A child as the school keeps it: people and rooms by their ids. */
+export type Child = Pick<Student, '_id' | 'ref_id' | 'plan' | 'plan_category_id' | 'age_group_id'> & {
+  state: NonNullable<Student['state']>
+  basic_profile: StudentBasicProfile
+  health_profiles: HealthProfile[]
+  /** The first one pays the bills. */
+  parent_ids: string[]
+  custody: { _id: string }[]
+  pickup_ids: string[]
+  memberships: { _id: string; group_id: string; primary: boolean }[]
+  /** Whether lunch is ordered for good. */
+  eats_here: boolean
+}
+
+const day = 24 * 60 * 60 * 1000
+const ago = (days: number) => new Date(Date.now() - days * day).toISOString().slice(0, 10)
+const look = { female: 'feminine', male: 'masculine' }
+
+type Seed = Partial<Omit<Child, 'basic_profile' | 'memberships'>> & {
+  name: string
+  gender: 'female' | 'male'
+  months: number
+  family: string[]
+  rooms?: string[]
+  profile?: Partial<StudentBasicProfile>
+}
+
+const stageAt = (months: number) =>
+  months < 18 ? 'nido' : months < 36 ? 'toddler' : months < 72 ? 'primary' : ('elementary' as const)
+
+function child({ name, gender, months, family, rooms = [], profile, ...rest }: Seed): Child {
+  const _id = idOf(`${name} of ${family[0]}`)
+  const [first_name = '', last_name] = name.split(' ')
+  const stage = stageAt(months)
+  const parent_ids = family.map(idOf)
+  return {
+    _id,
+    ref_id: idOf(`${_id}, by reference`),
+    state: 'active',
+    parent_ids,
+    custody: parent_ids.slice(0, 1).map(_id => ({ _id })),
+    pickup_ids: [],
+    health_profiles: [],
+    eats_here: false,
+    plan: { id: idOf(`plan of ${_id}`) },
+    plan_category_id: idOf('plans of this year'),
+    age_group_id: idOf(`stage ${stage}`),
+    memberships: rooms.map((room, i) => ({ _id: idOf(`${_id} in ${room}`), group_id: roomId(room), primary: i === 0 })),
+    basic_profile: {
+      first_name,
+      last_name,
+      gender,
+      dob: ago(Math.round(months * 30.44)),
+      stage,
+      languages: ['German', 'English'],
+      start_date: ago(200),
+      meal_subscription: 'non_veg',
+      avatar: pictureFile(`people/child/${look[gender]}/${_id}`),
+      ...profile,
+    },
+    ...rest,
+  }
+}
+
+const brunner = ['parent@oakvane.test', 'partner@oakvane.test']
+const elsbeth = idOf('pickup@oakvane.test')
+const hans = idOf('hans.brunner@oakvane.test')
+
+const others: [string, 'female' | 'male', number, string][] = [
+  ['Mia Weber', 'female', 50, 'Acorn'],
+  ['Mia Huber', 'female', 44, 'Cedar'],
+  ['Leon Fischer', 'male', 30, 'Hazel'],
+  ['Zoé Dubois', 'female', 14, 'Willow'],
+  ['Aarav Shah', 'male', 80, 'Maple'],
+  ['Giulia Conti', 'female', 62, 'Oak'],
+  ['Finn Zimmermann', 'male', 25, 'Elm'],
+  ['Emma Schneider', 'female', 70, 'Pine'],
+]
+
+export const seedChildren = (): Child[] => [
+  child({
+    name: 'Lena Brunner',
+    gender: 'female',
+    months: 56,
+    family: brunner,
+    rooms: ['Acorn', 'Maple', 'Oak'],
+    pickup_ids: [elsbeth, hans],
+    eats_here: true,
+  }),
+  child({
+    name: 'Nils Brunner',
+    gender: 'male',
+    months: 9,
+    family: brunner,
+    pickup_ids: [elsbeth],
+    profile: { languages: ['German'], start_date: ago(-40) },
+  }),
+  child({
+    name: 'Ida Brunner',
+    gender: 'female',
+    months: 33,
+    family: brunner,
+    rooms: ['Hazel'],
+    pickup_ids: [elsbeth],
+    profile: { meal_subscription: 'gluten_free' },
+    health_profiles: [
+      {
+        _id: idOf('nuts of Ida'),
+        name: 'Nut allergy',
+        categories: ['nuts'],
+        actions: '<p>Give <strong>two drops</strong> of the antihistamine at once, then call 144.</p>',
+        attachments: [],
+      },
+      {
+        _id: idOf('gluten of Ida'),
+        name: 'Coeliac disease',
+        categories: ['gluten', 'lactose'],
+        actions: '<ul><li>No bread, pasta or biscuits</li><li>Her own snacks are in the blue box</li></ul>',
+        attachments: [],
+      },
+    ],
+  }),
+  child({
+    name: 'Moritz Brunner',
+    gender: 'male',
+    months: 88,
+    family: brunner,
+    rooms: ['Pine'],
+    profile: { avatar: null, meal_subscription: '' },
+  }),
+  child({ name: 'Anouk Brunner', gender: 'female', months: 120, family: brunner, state: 'archive' }),
+  child({ name: 'Till Brunner', gender: 'male', months: 132, family: brunner, state: 'terminated' }),
+  child({ name: 'Jana Keller', gender: 'female', months: 41, family: ['parent2@oakvane.test'], rooms: ['Cedar'] }),
+  ...others.map(([name, gender, months, room]) =>
+    child({ name, gender, months, family: [`family of ${name}`], rooms: [room], eats_here: months % 2 === 0 }),
+  ),
+]
+
+const categories = {
+  nuts: 'Nuts',
+  gluten: 'Gluten',
+  lactose: 'Lactose',
+  asthma: 'Asthma',
+  epilepsy: 'Epilepsy',
+  diabetes: 'Diabetes',
+}
+
+export const seedHealthCategories = (): HealthCategory[] =>
+  Object.entries(categories).map(([name, display_name]) => ({
+    _id: idOf(`health category ${name}`),
+    name,
+    display_name,
+    type: 'health_concern',
+  }))

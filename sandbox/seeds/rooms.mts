@@ -1,0 +1,36 @@
+import type { Group } from '../../src/core/api/groups.ts'
+import { idOf } from './ids.mts'
+
+const names = [
+  'Acorn',
+  'Beech',
+  'Cedar',
+  'Dogwood',
+  'Elm',
+  'Fir',
+  'Ginkgo',
+  'Hazel',
+  'Juniper',
+  'Larch',
+  'Maple',
+  'Oak',
+  'Pine',
+  'Rowan',
+  'Spruce',
+  'Willow',
+  'Yew',
+]
+
+export const roomId = (name: string) => idOf(`room ${name}`)
+
+/** The rooms of the school; who is in them stands with the people and the children. */
+export const seedRooms = (): (Group & { user_ids: string[] })[] =>
+  names.map((name, i) => ({
+    _id: roomId(name),
+    ref_id: idOf(`room ${name}, by reference`),
+    name,
+    email: `${name.toLowerCase()}@oakvane.test`,
+    phone: `+41445550${String(100 + i)}`,
+    capacity: 18,
+    user_ids: i % 4 === 0 ? [idOf('teacher@oakvane.test')] : [],
+  }))

@@ -1,0 +1,200 @@
+import type { UserMaritalStatus, UserRole, UserState } from '../enums/users'
+import type { Attachment } from './attachments'
+import { baseApi, RestMethods } from './baseApi'
+import type { Student } from './children'
+import type { Group } from './groups'
+import type { ListQuery, PagedList } from './lists'
+import { path } from './path'
+import type { Address } from './tenant'
+
+/** What a person tells about themselves. Fields that the app doesn't know travel back as they came. */
+export type UserProfile = {
+  first_name: string
+  last_name: string
+  relation?: string
+  sex?: string
+  personal_email?: string
+  phone?: string
+  workplace?: string
+  marital_status?: UserMaritalStatus
+  addresses?: Address[]
+  avatar?: Attachment | null
+  cover_photo?: Attachment | null
+  /** Six digits, with which the person signs children in and out at the kiosk. */
+  attendance_pin_code?: string
+  discount_type?: number
+}
+
+export type User = {
+  _id: string
+  email: string
+  state: UserState
+  role: { name: UserRole }
+  profile: UserProfile
+  /** Lists of people hold the photo here. */
+  avatar?: Attachment | null
+  /** The children of a parent or pickup person. */
+  children?: Pick<Student, '_id' | 'basic_profile' | 'rooms'>[]
+}
+
+/** The compact person that other records hold. */
+export type UserSummary = {
+  _id: string
+  name: string
+  avatar?: Attachment | null
+  email?: string
+  phone?: string
+  relation?: string
+  /** True for the parent who pays the family's bills. */
+  primary?: boolean
+}
+
+export type Role = {
+  _id: string
+  name: UserRole
+  user_count: number
+  members: Pick<UserSummary, 'name' | 'avatar'>[]
+}
+
+/** A row of the teachers' list. */
+export type TeacherSummary = {
+  ref_id: string
+  name: string
+  avatar?: Attachment | null
+  phone?: string
+  official_email: string
+  state: UserState
+  invitation_status?: string
+  rooms: Pick<Group, '_id' | 'name' | 'email'>[]
+  room_count: number
+}
+
+export type InvitationBody = {
+  user: {
+    email: string
+    role_name: UserRole
+    profile_attributes: Partial<UserProfile>
+    sex?: string
+    children?: string | string[]
+    rooms?: string[]
+  }
+}
+
+export type UpdateProfileBody = {
+  user: { profile_attributes: Partial<UserProfile> } & Partial<Omit<User, 'profile'>>
+}
+
+/** The people of the school: lists by role, invitations, profiles and states. */
+export const usersApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    user: build.query<User, string>({
+      query: id => path`/users/${id}`,
+      transformResponse: (answer: { user: User }) => answer.user,
+      providesTags: ['User'],
+    }),
+    updateUserProfile: build.mutation<{ done: boolean }, { userId: string; body: UpdateProfileBody }>({
+      query: ({ userId, body }) => ({ url: path`/users/${userId}/update_profile`, method: RestMethods.PUT, body }),
+      invalidatesTags: ['User', 'Student'],
+    }),
+    roleListing: build.query<{ roles: Role[] }, ListQuery>({
+      query: params => ({ url: '/roles', params }),
+      providesTags: ['User'],
+    }),
+    getAdminListing: build.query<PagedList<'users', User>, ListQuery>({
+      query: params => ({ url: '/admins', params }),
+      providesTags: ['User'],
+    }),
+    getTeacherListing: build.query<PagedList<'users', TeacherSummary>, ListQuery>({
+      query: params => ({ url: '/teachers', params }),
+      providesTags: ['User'],
+    }),
+    getTourOrganizerListing: build.query<{ users: User[] }, ListQuery>({
+      query: params => ({ url: '/users/assignees', params }),
+      providesTags: ['User'],
+    }),
+    getParentListing: build.query<PagedList<'users', User>, ListQuery>({
+      query: params => ({ url: '/parents', params }),
+      providesTags: ['User'],
+    }),
+    getAuthorizedPickupsListing: build.query<PagedList<'users', User>, ListQuery>({
+      query: params => ({ url: '/authorized_pickups', params }),
+      providesTags: ['User'],
+    }),
+    guestUser: build.query<{ users: User[] }, { params: ListQuery }>({
+      query: ({ params }) => ({ url: '/guest_users', params }),
+      providesTags: ['User'],
+    }),
+    userInvitation: build.mutation<unknown, { body: InvitationBody }>({
+      query: ({ body }) => ({ url: '/users/invitation', method: RestMethods.POST, body }),
+      invalidatesTags: ['User', 'Student'],
+    }),
+    userReinvitation: build.mutation<unknown, { userId: string }>({
+      query: ({ userId }) => ({ url: path`/users/${userId}/re_invite`, method: RestMethods.POST }),
+      invalidatesTags: ['User'],
+    }),
+    userStateUpdate: build.mutation<
+      unknown,
+      { userId: string; body: { user: { state: UserState; new_assignees?: string[] } } }
+    >({
+      query: ({ userId, body }) => ({ url: path`/users/${userId}/state_updater`, method: RestMethods.PUT, body }),
+      invalidatesTags: ['User'],
+    }),
+    changeRoom: build.mutation<unknown, { userId: string; body: { user: { group_ids: string[] } } }>({
+      query: ({ userId, body }) => ({ url: path`teachers/${userId}/change_rooms`, method: RestMethods.PUT, body }),
+      invalidatesTags: ['User'],
+    }),
+    deleteUser: build.mutation<unknown, { userId: string }>({
+      query: ({ userId }) => ({ url: path`users/${userId}`, method: RestMethods.DELETE }),
+      invalidatesTags: ['User', 'Student'],
+    }),
+    /** `ids` are the colleagues who take over. */
+    deleteTeacher: build.mutation<unknown, { userId: string; body: { user: { ids: string[] } } }>({
+      query: ({ userId, body }) => ({ url: path`teachers/${userId}`, method: RestMethods.DELETE, body }),
+      invalidatesTags: ['User'],
+    }),
+    teacherClassrooms: build.query<{ rooms: Group[] }, { teacherId: string; params: ListQuery }>({
+      query: ({ teacherId, params }) => ({ url: path`teachers/${teacherId}/assigned_classes`, params }),
+      providesTags: ['User'],
+    }),
+    familyTree: build.query<{ family_members: User[] }, { userId: string }>({
+      query: ({ userId }) => path`users/${userId}/family_tree`,
+      providesTags: ['User'],
+    }),
+    specificUsers: build.query<unknown, { params: Record<string, unknown> }>({
+      query: ({ params }) => ({ url: '/users/shared_with', params }),
+    }),
+    /** The parent with this address pays the family's bills from now on. */
+    updatePrimaryParent: build.mutation<unknown, { body: { profile: { email: string; payee: true } } }>({
+      query: ({ body }) => ({ url: '/parents/update_primary_parent', method: RestMethods.PUT, body }),
+      invalidatesTags: ['User'],
+    }),
+    regenerateAttendancePinCode: build.mutation<unknown, { userId: string }>({
+      query: ({ userId }) => ({ url: path`/users/${userId}/regenerate_attendance_pin_code`, method: RestMethods.PUT }),
+      invalidatesTags: ['User'],
+    }),
+  }),
+})
+
+export const {
+  useUserQuery,
+  useUpdateUserProfileMutation,
+  useRoleListingQuery,
+  useGetAdminListingQuery,
+  useGetTeacherListingQuery,
+  useGetTourOrganizerListingQuery,
+  useGetParentListingQuery,
+  useGetAuthorizedPickupsListingQuery,
+  useGuestUserQuery,
+  useUserInvitationMutation,
+  useUserReinvitationMutation,
+  useUserStateUpdateMutation,
+  useChangeRoomMutation,
+  useDeleteUserMutation,
+  useDeleteTeacherMutation,
+  useTeacherClassroomsQuery,
+  useFamilyTreeQuery,
+  useLazyFamilyTreeQuery,
+  useSpecificUsersQuery,
+  useUpdatePrimaryParentMutation,
+  useRegenerateAttendancePinCodeMutation,
+} = usersApi

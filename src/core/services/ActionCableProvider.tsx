@@ -1,0 +1,96 @@
+import { useFocusEffect } from 'expo-router'
+import { createContext, type ReactNode, use, useCallback, useLayoutEffect, useReducer, useRef } from 'react'
+import { eventStreamUrl } from '../config/addresses'
+
+export type ChannelMessage = { identifier: { channel: string }; message: unknown }
+
+type State = { data: ChannelMessage[] }
+type Action = { type: 'shift'; data: ChannelMessage[] } | { type: 'clear' }
+
+export function actionCableReducer(_: State, action: Action): State {
+  if (action.type === 'shift') return { data: action.data }
+  if (action.type === 'clear') return { data: [] }
+  throw new Error(`ActionCableContext knows no action "${(action as Action).type}"`)
+}
+
+const ActionCableContext = createContext<State | undefined>(undefined)
+
+/** The last message of the provider around the caller. */
+export function useActionCable() {
+  const state = use(ActionCableContext)
+  if (!state) throw new Error('`useActionCable` must be used within a `ActionCableProvider`')
+  return state
+}
+
+type Listener = {
+  onConnect?: () => void
+  onDisconnect?: () => void
+  onReceive?: (message: ChannelMessage) => void
+}
+
+type ActionCableProviderProps = Listener & {
+  channelName: string
+  /** Says more closely whose channel it is. */
+  initialData?: Record<string, unknown>
+  /** Listens to nothing yet. */
+  skip?: boolean
+  children?: ReactNode
+}
+
+/** Listens to one of the school's live channels for as long as the screen around it is in front. */
+export function ActionCableProvider({
+  channelName,
+  initialData,
+  skip = false,
+  children,
+  ...listener
+}: ActionCableProviderProps) {
+  const [state, dispatch] = useReducer(actionCableReducer, { data: [] })
+  const latest = useRef<Listener>(listener)
+  useLayoutEffect(() => {
+    latest.current = listener
+  })
+  // The school compares it letter by letter.
+  const identifier = JSON.stringify({ channel: channelName, ...initialData })
+
+  useFocusEffect(
+    useCallback(() => {
+      if (skip) return
+      const socket = new WebSocket(eventStreamUrl)
+      const send = (command: string) => socket.send(JSON.stringify({ command, identifier }))
+      socket.onopen = () => {
+        send('subscribe')
+        latest.current.onConnect?.()
+      }
+      socket.onmessage = ({ data }) => {
+        const message = readMessage(String(data), channelName)
+        if (!message) return
+        latest.current.onReceive?.(message)
+        dispatch({ type: 'shift', data: [message] })
+      }
+      socket.onclose = () => latest.current.onDisconnect?.()
+
+      return () => {
+        if (socket.readyState === WebSocket.OPEN) send('unsubscribe')
+        socket.onopen = socket.onmessage = null
+        socket.close()
+        dispatch({ type: 'clear' })
+      }
+    }, [identifier, channelName, skip]),
+  )
+
+  return <ActionCableContext.Provider value={state}>{children}</ActionCableContext.Provider>
+}
+
+const protocolMessages = ['welcome', 'ping', 'confirm_subscription']
+
+function readMessage(text: string, channel: string): ChannelMessage | undefined {
+  try {
+    const message = JSON.parse(text)
+    if (protocolMessages.includes(message.type) || !message.identifier) return undefined
+    const identifier = JSON.parse(message.identifier)
+    return identifier.channel === channel ? { ...message, identifier } : undefined
+  } catch {
+    return undefined
+  }
+}

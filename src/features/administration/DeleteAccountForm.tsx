@@ -1,0 +1,64 @@
+import { View } from 'react-native'
+import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
+import { useExtendedRouter } from '@/shell/useExtendedRouter'
+import { LuButton } from '@/ui/LuButton'
+import { LuField } from '@/ui/LuField'
+import { LuInput } from '@/ui/LuInput'
+import { useParentPathname } from '@/ui/useParentPathname'
+import { FormCard } from './FormCard'
+import { ProfilePage } from './ProfilePage'
+
+const { compose, minLength, required } = CommonValidators
+const validatePassword = compose(required, minLength(8, 'Input must be at least 8 characters long'))
+
+const empty = { password: '' }
+
+/** Ends one's own account, for good: whoever asks for it proves once more who they are. */
+export default function DeleteAccountForm() {
+  const router = useExtendedRouter()
+  const settings = useParentPathname()
+  const { data: user } = useCurrentUserQuery()
+  const [deleteCurrentUser] = useDeleteCurrentUserMutation()
+
+  async function submit({ password }: typeof empty) {
+    const { error } = await deleteCurrentUser({ userId: user!._id, password })
+    // This page is gone by now: it went with the session.
+    if (!error) router.push('/')
+  }
+
+  return (
+    <ProfilePage title="Delete Account" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
+      <FormCard
+        title="You are about to delete your account"
+        titleColor="error.700"
+        hint="Please enter your password to confirm deletion."
+        initialValues={empty}
+        onSubmit={submit}
+      >
+        {({ form, valid, submitting }) => (
+          <>
+            <LuField name="password" validate={validatePassword}>
+              {input => (
+                <LuInput {...input} isPassword type="password" label={translate('LABEL_PASSWORD')} testID="password" />
+              )}
+            </LuField>
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 }}>
+              <LuButton
+                variant="outline"
+                onPress={() => (router.canGoBack() ? router.back() : router.replace(settings))}
+              >
+                {translate('BTN_CANCEL')}
+              </LuButton>
+              <LuButton colorScheme="error" isDisabled={!valid} isLoading={submitting} onPress={form.submit}>
+                {translate('BTN_DELETE')}
+              </LuButton>
+            </View>
+          </>
+        )}
+      </FormCard>
+    </ProfilePage>
+  )
+}

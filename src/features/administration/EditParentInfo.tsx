@@ -1,0 +1,94 @@
+import { useMemo } from 'react'
+import { Form } from 'react-final-form'
+import { View } from 'react-native'
+import type { UserProfile } from '@/core/api/users'
+import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
+import { UserMaritalStatus } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { FormValidators } from '@/core/utils/FormValidators'
+import { CardGrid } from '@/ui/CardGrid'
+import { EditorButtons } from '@/ui/EditorButtons'
+import { FormArea } from '@/ui/FormArea'
+import { type FormFieldItem, FormUtils } from '@/ui/FormUtils'
+import { UIText } from '@/ui/UIText'
+
+type EditParentInfoProps = {
+  parentProfile: UserProfile
+  /** Receives the whole profile, with what the form has no field for. */
+  onSubmit: (profile: UserProfile) => Promise<void>
+  onCancel: () => void
+}
+
+const { compose, phone, required } = FormValidators
+const columns = { base: 1, md: 2 }
+
+const maritalStates = Object.values(UserMaritalStatus).map(value => ({ name: `LABEL_${value.toUpperCase()}`, value }))
+
+/** What pickup persons are to a child isn't among the choices of parents, but has to show all the same. */
+const listRelationships = (current?: string) =>
+  !current || PARENTAL_RELATIONSHIPS.some(({ value }) => value === current)
+    ? PARENTAL_RELATIONSHIPS
+    : [...PARENTAL_RELATIONSHIPS, { name: current, value: current }]
+
+const listFields = ({ relation }: UserProfile): FormFieldItem[] => [
+  { formName: 'first_name', label: 'LABEL_FIRST_NAME', validate: required },
+  { formName: 'last_name', label: 'LABEL_LAST_NAME', validate: required },
+  {
+    formName: 'relation',
+    label: 'LABEL_RELATIONSHIP',
+    type: 'select',
+    items: listRelationships(relation),
+    validate: required,
+  },
+  { formName: 'sex', label: 'LABEL_SEX', type: 'select', items: SEX, validate: required },
+  { formName: 'personal_email', label: 'LABEL_PERSONAL_EMAIL', type: 'emailAddress' },
+  { formName: 'phone', label: 'LABEL_MOBILE_NUMBER', type: 'tel', validate: compose(required, phone) },
+  { formName: 'workplace', label: 'LABEL_WORK_PLACE' },
+  {
+    formName: 'marital_status',
+    label: 'LABEL_MARITAL_STATUS',
+    type: 'select',
+    items: maritalStates,
+    validate: required,
+  },
+]
+
+const addressFields: FormFieldItem[] = [
+  { formName: 'addresses[0].street', label: 'LABEL_STREET', validate: required },
+  { formName: 'addresses[0].street_no', label: 'LABEL_STREET_NO', validate: required },
+  { formName: 'addresses[0].zip_code', label: 'LABEL_ZIP_CODE', validate: required },
+  { formName: 'addresses[0].city', label: 'LABEL_CITY', validate: required },
+  { formName: 'addresses[0].country', label: 'LABEL_COUNTRY', type: 'country', validate: required },
+]
+
+/** Most people live near the school. Further addresses aren't edited here, and travel back as they came. */
+function withDefaults(profile: UserProfile): UserProfile {
+  const [home, ...others] = profile.addresses ?? []
+  return {
+    ...profile,
+    phone: profile.phone || '+41',
+    addresses: [{ ...home, country: home?.country || 'Switzerland' }, ...others],
+  }
+}
+
+/** The form of what a parent or a pickup person tells about themselves. */
+export function EditParentInfo({ parentProfile, onSubmit, onCancel }: EditParentInfoProps) {
+  const initialValues = useMemo(() => withDefaults(parentProfile), [parentProfile])
+  return (
+    // A photo that is replaced meanwhile brings a new profile, which must not undo what was typed.
+    <Form<UserProfile> initialValues={initialValues} keepDirtyOnReinitialize onSubmit={onSubmit}>
+      {({ form }) => (
+        <FormArea onSubmit={form.submit}>
+          <View style={{ gap: 16 }}>
+            <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
+            <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
+              <UIText weight="semiBold">{translate('LABEL_ADDRESS')}</UIText>
+              <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
+            </View>
+            <EditorButtons onCancel={onCancel} />
+          </View>
+        </FormArea>
+      )}
+    </Form>
+  )
+}

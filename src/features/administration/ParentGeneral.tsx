@@ -1,0 +1,88 @@
+import { useLocalSearchParams, useNavigation, usePathname } from 'expo-router'
+import pen from 'lucide/dist/esm/icons/square-pen.mjs'
+import person from 'lucide/dist/esm/icons/user.mjs'
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { type UserProfile, useUpdateUserProfileMutation } from '@/core/api/users'
+import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
+import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
+import { AppLink } from '@/shell/AppLink'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { InformationPanel } from '@/shell/InformationPanel'
+import { useExtendedRouter } from '@/shell/useExtendedRouter'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { Loader } from '@/ui/Loader'
+import { LuIcon } from '@/ui/LuIcon'
+import { ProfilePhoto } from '@/ui/ProfilePhoto'
+import { takeFocus } from '@/ui/takeFocus'
+import { UIText } from '@/ui/UIText'
+import { EditParentInfo } from './EditParentInfo'
+import { ParentGeneralInfo } from './ParentGeneralInfo'
+import { ProfilePage } from './ProfilePage'
+import { useOwnPhotos } from './useOwnPhotos'
+import { useShownUser } from './useShownUser'
+
+/** What the school knows about a parent or a pickup person, and the form that changes it. */
+export default function ParentGeneral() {
+  const { userId, mode } = useLocalSearchParams<{ userId: string; mode?: string }>()
+  const path = usePathname()
+  const router = useExtendedRouter()
+  const navigation = useNavigation()
+  const { user, isOwn, isError, refetch } = useShownUser(userId)
+  const { isAdminTypeUser, currentUserHasPermission } = useUserAuthority()
+  const [updateUserProfile] = useUpdateUserProfileMutation()
+  const { changePhoto, sheet } = useOwnPhotos()
+  const hasEdited = useRef(false)
+
+  if (!user) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+
+  const mayEdit = isOwn || isAdminTypeUser || currentUserHasPermission([`user.update.${user.role.name}`])
+  const isEditing = mayEdit && mode === 'edit-profile'
+  if (isEditing) hasEdited.current = true
+
+  async function save(profile_attributes: UserProfile) {
+    const { data } = await updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
+    // A refused write leaves the form as it is, with everything that was typed.
+    if (!data || data.done === false) return
+    // What is read then shows the new values at once.
+    await refetch()
+    if (navigation.isFocused()) router.push(path)
+  }
+
+  return (
+    <ProfilePage title="LABEL_GENERAL" hint="HINT_GENERAL_PARENT" picture={<MoreInfoSvg />} maxWidth={880}>
+      <InformationPanel
+        icon={person}
+        title="LABEL_BASIC_INFO"
+        header={
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 }}>
+            <ProfilePhoto profile={user.profile} size="lg" onChange={isOwn ? () => changePhoto('avatar') : undefined} />
+            <UIText size={18} weight="bold" style={{ flexGrow: 1, flexShrink: 1, flexBasis: 120 }}>
+              {fullName(user.profile)}
+            </UIText>
+            {mayEdit && !isEditing && (
+              <AppLink
+                ref={hasEdited.current ? takeFocus : undefined}
+                href={`${path}?mode=edit-profile`}
+                style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 }}
+              >
+                <LuIcon name={pen} size={18} color="primary.700" />
+                <UIText weight="semiBold" color="primary.700">
+                  {translate('LABEL_EDIT')}
+                </UIText>
+              </AppLink>
+            )}
+          </View>
+        }
+      >
+        {isEditing ? (
+          <EditParentInfo parentProfile={user.profile} onSubmit={save} onCancel={() => router.push(path)} />
+        ) : (
+          <ParentGeneralInfo user={user} isOwn={isOwn} />
+        )}
+      </InformationPanel>
+      {sheet}
+    </ProfilePage>
+  )
+}

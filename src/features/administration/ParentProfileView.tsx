@@ -1,0 +1,31 @@
+import { ScrollView } from 'react-native'
+import type { User } from '@/core/api/users'
+import { UserRole } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
+import { PageTitle } from '@/shell/PageTitle'
+import { ProfileHeader } from '@/shell/ProfileHeader'
+import { SectionCards } from '@/shell/SectionCards'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { UIText } from '@/ui/UIText'
+import { listSections } from './profileSections'
+import { useOwnPhotos } from './useOwnPhotos'
+
+/** Who somebody is, and the ways on. Only the owner changes the photos. */
+export function ParentProfileView({ user, isOwn }: { user: User; isOwn: boolean }) {
+  const isSeenByParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  const { changePhoto, sheet } = useOwnPhotos()
+
+  return (
+    <ScrollView>
+      <PageTitle>{fullName(user.profile) || translate('BTN_MY_PROFILE')}</PageTitle>
+      <ProfileHeader compact profile={user.profile} changePhoto={isOwn ? changePhoto : undefined}>
+        <UIText size={12} color="black60">
+          {user.email}
+        </UIText>
+      </ProfileHeader>
+      <SectionCards sections={listSections(user, isSeenByParent)} />
+      {sheet}
+    </ScrollView>
+  )
+}

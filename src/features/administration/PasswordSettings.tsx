@@ -1,0 +1,76 @@
+import type { FormApi } from 'final-form'
+import info from 'lucide/dist/esm/icons/info.mjs'
+import { View } from 'react-native'
+import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/session'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators, type Validator } from '@/core/utils/CommonValidators'
+import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
+import { LuButton } from '@/ui/LuButton'
+import { LuField } from '@/ui/LuField'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuInput } from '@/ui/LuInput'
+import { UIText } from '@/ui/UIText'
+import { FormCard } from './FormCard'
+import { ProfilePage } from './ProfilePage'
+
+type Passwords = { current_password: string; new_password: string; password_confirmation: string }
+
+const empty: Passwords = { current_password: '', new_password: '', password_confirmation: '' }
+
+const { compose, minLength, minSpecialChars, required } = CommonValidators
+const longEnough = compose(required, minLength(8))
+const strong = compose(longEnough, minSpecialChars(1))
+
+/** Changes one's own password. Whether the new one was repeated rightly, the school says. */
+export default function PasswordSettings() {
+  const { data: user } = useCurrentUserQuery()
+  const [changePassword] = useChangePasswordMutation()
+
+  async function submit(passwords: Passwords, form: FormApi<Passwords>) {
+    const { data } = await changePassword({ userId: user!._id, user: passwords })
+    if (data?.done) form.restart()
+  }
+
+  return (
+    <ProfilePage title="LABEL_CHANGE_PASSWORD" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
+      <FormCard
+        title={translate('LABEL_PASSWORD')}
+        hint={translate('HINT_CHANGE_PASSWORD')}
+        initialValues={empty}
+        onSubmit={submit}
+      >
+        {({ form, submitting }) => (
+          <>
+            <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />
+            <View style={{ flexDirection: 'row', gap: 8, marginBottom: 4 }}>
+              <LuIcon name={info} size={16} color="primary.700" />
+              <UIText size={12} color="black60" style={{ flex: 1 }}>
+                {translate('HINT_PASSWORD_CONTAIN_CHARACTERS')}
+              </UIText>
+            </View>
+            <PasswordField name="new_password" label="LABEL_NEW_PASSWORD" validate={strong} isNew />
+            <PasswordField
+              name="password_confirmation"
+              label="LABEL_CONFIRM_NEW_PASSWORD"
+              validate={longEnough}
+              isNew
+            />
+            <LuButton testID="saveBtn" isLoading={submitting} onPress={form.submit}>
+              {translate('BTN_SAVE')}
+            </LuButton>
+          </>
+        )}
+      </FormCard>
+    </ProfilePage>
+  )
+}
+
+type PasswordFieldProps = { name: keyof Passwords; label: string; validate: Validator; isNew?: boolean }
+
+const PasswordField = ({ name, label, validate, isNew }: PasswordFieldProps) => (
+  <LuField name={name} validate={validate}>
+    {input => (
+      <LuInput {...input} isPassword type={isNew ? 'newPassword' : 'password'} label={translate(label)} testID={name} />
+    )}
+  </LuField>
+)

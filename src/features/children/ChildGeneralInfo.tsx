@@ -1,0 +1,52 @@
+import { useLocalSearchParams, usePathname } from 'expo-router'
+import car from 'lucide/dist/esm/icons/car.mjs'
+import user from 'lucide/dist/esm/icons/user.mjs'
+import { View } from 'react-native'
+import type { Student } from '@/core/api/children'
+import { fullName } from '@/core/utils/fullName'
+import { InformationPanel } from '@/shell/InformationPanel'
+import { InformationRows } from '@/ui/InformationRows'
+import { ProfilePhoto } from '@/ui/ProfilePhoto'
+import { UIText } from '@/ui/UIText'
+import { ChildPickups } from './ChildPickups'
+import { listBasics, mayEditProfile } from './childTexts'
+
+type ChildGeneralInfoProps = {
+  child: Student
+  /** Only parents replace the photo and edit. */
+  changeAvatar?: () => void
+}
+
+/** A child and who may collect it, on a phone. */
+export function ChildGeneralInfo({ child, changeAvatar }: ChildGeneralInfoProps) {
+  const isParent = changeAvatar !== undefined
+  const path = usePathname()
+  const { parentId = '' } = useLocalSearchParams<{ parentId?: string }>()
+  const editorOf = (mode: string) => `${path}?mode=${mode}&parentId=${parentId}`
+  return (
+    <>
+      <InformationPanel
+        icon={user}
+        title="LABEL_BASIC_INFO"
+        editHref={isParent && mayEditProfile(child) ? editorOf('edit-profile') : undefined}
+        header={
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
+            <ProfilePhoto profile={child.basic_profile} size="lg" onChange={changeAvatar} />
+            <UIText heading={1} size={18} weight="bold" style={{ flexShrink: 1 }}>
+              {fullName(child.basic_profile)}
+            </UIText>
+          </View>
+        }
+      >
+        <InformationRows rows={listBasics(child)} titleWidth={132} />
+      </InformationPanel>
+      <InformationPanel
+        icon={car}
+        title="LABEL_AUTHORIZED_PICKUPS"
+        editHref={isParent ? editorOf('edit-picker') : undefined}
+      >
+        <ChildPickups childId={child._id} />
+      </InformationPanel>
+    </>
+  )
+}

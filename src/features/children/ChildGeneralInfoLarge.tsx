@@ -1,0 +1,92 @@
+import pen from 'lucide/dist/esm/icons/square-pen.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { type Student, useMySiblingsQuery } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { InformationRows } from '@/ui/InformationRows'
+import { LuButton } from '@/ui/LuButton'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { ChildInformationList } from './ChildInformationList'
+import { birthAndAge, listDetails } from './childTexts'
+import { EditStudentProfileScreen } from './editors'
+
+const useStyles = themed(theme => ({
+  panel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: theme.space(8),
+    padding: theme.space(6),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+    ...theme.shadow(1),
+  },
+  child: { flexGrow: 2, flexBasis: 480, gap: theme.space(5) },
+  siblings: { flexGrow: 1, flexBasis: 280 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: theme.space(4) },
+  strip: {
+    paddingHorizontal: theme.space(4),
+    paddingVertical: theme.space(3),
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('blueLight'),
+  },
+  rows: { paddingHorizontal: theme.space(4) },
+}))
+
+/** What is known about a child, on a large screen: for its family, and for the staff, who may edit it. */
+export function ChildGeneralInfoLarge({ child }: { child: Student }) {
+  const styles = useStyles()
+  const mayEdit = useUserAuthority().currentUserHasPermission(['school.student.update'])
+  const [isEditing, setEditing] = useState(false)
+
+  if (isEditing) return <EditStudentProfileScreen onCancel={() => setEditing(false)} />
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.child}>
+        <View style={styles.header}>
+          <View style={{ flexShrink: 1, gap: 4 }}>
+            <UIText heading={1} size={18} weight="semiBold">
+              {translate('LABEL_BASIC_INFORMATION')}
+            </UIText>
+            <UIText size={12} color="black60">
+              {translate('HINT_BASIC_INFORMATION_UPDATE_SECTION')}
+            </UIText>
+          </View>
+          {mayEdit && (
+            <LuButton testID="editBtn" size="sm" LeftIconName={pen} onPress={() => setEditing(true)}>
+              {translate('BTN_EDIT')}
+            </LuButton>
+          )}
+        </View>
+        <View style={styles.strip}>
+          <UIText weight="semiBold">{translate('LABEL_BASIC_INFORMATION')}</UIText>
+        </View>
+        <View style={styles.rows}>
+          <InformationRows rows={listDetails(child)} titleWidth={210} />
+        </View>
+      </View>
+      <View style={styles.siblings}>
+        <Siblings child={child} />
+      </View>
+    </View>
+  )
+}
+
+function Siblings({ child }: { child: Student }) {
+  const params = { parent_id: child.parents?.[0]?._id }
+  const siblings = useMySiblingsQuery({ childId: child._id, params }).currentData?.my_siblings
+  if (!siblings) return null
+  return (
+    <ChildInformationList
+      label="LABEL_SIBLINGS"
+      childDetails={siblings.map(({ _id, basic_profile: profile }) => ({
+        id: _id,
+        name: fullName(profile),
+        description: [profile.stage, birthAndAge(profile.dob)].filter(Boolean).join(', '),
+      }))}
+    />
+  )
+}

@@ -1,0 +1,49 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { UserRole } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
+import { HealthSvg } from '@/illustrations/HealthSvg'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { PageTitle } from '@/shell/PageTitle'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { Loader } from '@/ui/Loader'
+import { TitleBanner } from '@/ui/TitleBanner'
+import { HealthInfo } from './HealthInfo'
+
+/** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */
+export default function ChildHealth() {
+  const { childId } = useLocalSearchParams<{ childId: string }>()
+  const { currentData: child, isError, isFetching, refetch } = useStudentQuery({ childId })
+  const [updateStudentProfile] = useUpdateStudentProfileMutation()
+  const [isSaving, setSaving] = useState(false)
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+
+  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+
+  async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[], onSaved?: () => void) {
+    setSaving(true)
+    const { data } = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
+    if (data?.done) {
+      onSaved?.()
+      // The list travels whole, so the next change has to start from what the school now holds.
+      await refetch()
+    }
+    setSaving(false)
+  }
+
+  return (
+    <>
+      <PageTitle>{`${fullName(child.basic_profile)}, ${translate('LABEL_HEALTH')}`}</PageTitle>
+      <TitleBanner title={fullName(child.basic_profile)} hint="HINT_GENERAL" picture={<HealthSvg />} />
+      <HealthInfo
+        healthProfiles={child.health_profiles}
+        onSubmit={isParent ? handleUpdateStudentHealthProfile : undefined}
+        loader={isSaving}
+        isLoading={isFetching}
+        onRefresh={refetch}
+      />
+    </>
+  )
+}

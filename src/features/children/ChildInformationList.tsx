@@ -1,0 +1,57 @@
+import user from 'lucide/dist/esm/icons/user.mjs'
+import { View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { AppLink } from '@/shell/AppLink'
+import { LuIcon } from '@/ui/LuIcon'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { ChildInformationRow } from './ChildInformationRow'
+
+type ChildInformationListProps = {
+  /** A text key with a place for the `count`. */
+  label: string
+  childDetails: { id: string; name: string; description?: string }[]
+}
+
+const useStyles = themed(theme => ({
+  row: { gap: theme.space(3) },
+  picture: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('black12'),
+  },
+}))
+
+/** Counts and lists children of a family; each leads to the child's page for the staff. */
+export function ChildInformationList({ label, childDetails }: ChildInformationListProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <UIText heading={2} weight="semiBold" color="black60">
+        {translate(label, { count: childDetails.length })}
+      </UIText>
+      <View role="list">
+        {childDetails.map(({ id, name, description }) => (
+          <View key={id} role="listitem">
+            <AppLink href={`/students/${id}`}>
+              <ChildInformationRow style={styles.row}>
+                <View style={styles.picture}>
+                  <LuIcon name={user} size={20} color="primary.500" />
+                </View>
+                <View style={{ flexShrink: 1 }}>
+                  <UIText weight="semiBold">{name}</UIText>
+                  <UIText size={12} color="black60">
+                    {description || '-'}
+                  </UIText>
+                </View>
+              </ChildInformationRow>
+            </AppLink>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,107 @@
+import { Form } from 'react-final-form'
+import { View } from 'react-native'
+import type { StudentBasicProfile } from '@/core/api/children'
+import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
+import { MEAL_SUBSCRIPTION_OPTIONS } from '@/core/enums/meals'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { useMealMinDate } from '@/core/utils/useMealMinDate'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { CardGrid } from '@/ui/CardGrid'
+import { EditorButtons } from '@/ui/EditorButtons'
+import { FormArea } from '@/ui/FormArea'
+import { type FormFieldItem, FormUtils } from '@/ui/FormUtils'
+import { LanguageAutocompleteInput } from '@/ui/LanguageAutocompleteInput'
+import { LuHint } from '@/ui/LuHint'
+import { UIText } from '@/ui/UIText'
+import { labelOf } from './childTexts'
+import { findFirstLeavingDay } from './firstLeavingDay'
+import { SelectedLanguages } from './SelectedLanguages'
+
+type EditChildInfoProps = {
+  childId: string
+  childProfile: StudentBasicProfile
+  /** Receives the whole profile, with what the form has no field for. */
+  onSubmit: (profile: StudentBasicProfile) => Promise<void>
+  onCancel: () => void
+}
+
+const { required } = CommonValidators
+
+const genders = [
+  { name: 'Boy', value: 'male' },
+  { name: 'Girl', value: 'female' },
+]
+
+function listFields({ start_date }: StudentBasicProfile, isAdmin: boolean): FormFieldItem[] {
+  return [
+    { formName: 'first_name', label: 'LABEL_FIRST_NAME', validate: required },
+    { formName: 'last_name', label: 'LABEL_LAST_NAME', validate: required },
+    { formName: 'gender', label: 'LABEL_GENDER', type: 'select', items: genders, validate: required },
+    { formName: 'dob', label: 'LABEL_DOB', type: 'date', disabled: true, validate: required },
+    { formName: 'stage', label: 'LABEL_AGE_GROUP', disabled: true },
+    {
+      formName: 'school_leaving_date',
+      label: 'LABEL_SCHOOL_LEAVING_DATE',
+      type: 'date',
+      disabled: !isAdmin,
+      dateAllowPast: false,
+      minDate: findFirstLeavingDay(start_date),
+    },
+    {
+      formName: 'meal_subscription',
+      label: 'LABEL_CATERED_LUNCH',
+      type: 'select',
+      items: MEAL_SUBSCRIPTION_OPTIONS,
+    },
+  ]
+}
+
+/** The form of a child's profile. */
+export function EditChildInfo({ childId, childProfile, onSubmit, onCancel }: EditChildInfoProps) {
+  const isAdmin = useUserAuthority().isAdminTypeUser
+  return (
+    // A photo that is replaced meanwhile brings a new profile, which must not undo what was typed.
+    <Form<StudentBasicProfile> initialValues={childProfile} keepDirtyOnReinitialize onSubmit={onSubmit}>
+      {({ form, values: { meal_subscription, languages = [] } }) => (
+        <FormArea onSubmit={form.submit}>
+          <View style={{ gap: 16 }}>
+            <View>
+              <CardGrid columns={{ base: 1, lg: 2 }}>
+                {listFields(childProfile, isAdmin).map(FormUtils.renderField)}
+              </CardGrid>
+              <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
+            </View>
+            <View style={{ gap: 12 }}>
+              <UIText>{translate('QUEST_LANGUAGE_USE')}</UIText>
+              <LanguageAutocompleteInput
+                hiddenLanguages={languages}
+                onSelect={language => form.change('languages', [...languages, language])}
+              />
+              <SelectedLanguages />
+            </View>
+            <EditorButtons onCancel={onCancel} />
+          </View>
+        </FormArea>
+      )}
+    </Form>
+  )
+}
+
+type Diet = StudentBasicProfile['meal_subscription']
+
+/** Tells who has ordered lunches for a child from when another diet counts. */
+function MealChangeHint({ childId, saved, chosen }: { childId: string; saved: Diet; chosen: Diet }) {
+  const { minDate } = useMealMinDate()
+  const { currentData } = useActiveMealSubscriptionQuery({ childId })
+  const eatsHere = currentData !== undefined && currentData.active_meal_subscription.length > 0
+  const mealType = chosen !== saved && labelOf(chosen)
+  return (
+    <View aria-live="polite">
+      {eatsHere && mealType && (
+        <LuHint textKey="HINT_CHILDS_MEAL_CHANGE_EFFECT" params={{ mealType, date: DateUtils.formatDate(minDate) }} />
+      )}
+    </View>
+  )
+}

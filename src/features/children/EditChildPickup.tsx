@@ -1,0 +1,133 @@
+import pen from 'lucide/dist/esm/icons/square-pen.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import userPlus from 'lucide/dist/esm/icons/user-plus.mjs'
+import { useState } from 'react'
+import { Form } from 'react-final-form'
+import { View } from 'react-native'
+import type { AuthorizedPickup } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
+import { DeleteConfirmationModal } from '@/ui/DeleteConfirmationModal'
+import { LuButton } from '@/ui/LuButton'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { StyledCardWrapper } from '@/ui/StyledCardWrapper'
+import { takeFocus } from '@/ui/takeFocus'
+import { UIText } from '@/ui/UIText'
+import { OpenPickup } from './OpenPickup'
+import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
+
+type EditChildPickupProps = {
+  pickups: AuthorizedPickup[]
+  onSave: (pickup: PickupRow) => Promise<void>
+  onDelete: (userId: string) => void
+  isDeleting: boolean
+  onCancel: () => void
+}
+
+// The buttons answer a little beyond their edges: the gap keeps the bin from taking presses on the pencil.
+const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
+const action = { width: 44, height: 44, alignItems: 'center' } as const
+
+/** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
+export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCancel }: EditChildPickupProps) {
+  // Taken once: what is read later must not touch a half-filled form.
+  const [loaded] = useState(() => pickups.map(toPickupRow))
+  const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
+  const [toRemove, setToRemove] = useState<PickupRow>()
+
+  return (
+    <Form<{ guardians: PickupRow[] }>
+      initialValues={{ guardians: loaded }}
+      onSubmit={({ guardians }) => onSave(guardians[row.open!]!)}
+    >
+      {({ form, values: { guardians } }) => {
+        function open(i: number) {
+          // Fields that are drawn anew start from the initial values, which therefore take in what was typed.
+          form.initialize(typed => typed)
+          setRow({ open: i })
+        }
+        function add() {
+          form.initialize({ guardians: [...loaded, newPickup] })
+          setRow({ open: loaded.length })
+        }
+        function close(i: number) {
+          form.initialize({ guardians: loaded })
+          setRow({ justClosed: i })
+        }
+        function remove() {
+          setToRemove(undefined)
+          if (toRemove?._id) onDelete(toRemove._id)
+          else form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+        }
+
+        return (
+          <View style={{ gap: 12 }}>
+            {guardians.length === 0 && (
+              <UIText color="black60" align="center" style={{ paddingVertical: 24 }}>
+                You haven't added any pickups yet.
+              </UIText>
+            )}
+            {guardians.map((pickup, i) => {
+              const name = fullName(pickup.profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
+              const key = pickup._id ?? 'new'
+              return i === row.open ? (
+                <OpenPickup
+                  key={key}
+                  name={name}
+                  path={`guardians[${i}]`}
+                  isNew={!pickup._id}
+                  onCancel={() => close(i)}
+                />
+              ) : (
+                <StyledCardWrapper key={key} borderColor="black12" style={line}>
+                  <UIText numberOfLines={1} style={{ flex: 1 }}>
+                    {name}
+                  </UIText>
+                  <LuTouchableOpacity
+                    ref={i === row.justClosed ? takeFocus : undefined}
+                    style={action}
+                    aria-label={`${translate('BTN_EDIT')} ${name}`}
+                    onPress={() => open(i)}
+                  >
+                    <LuIcon name={pen} size={18} color="primary.700" />
+                  </LuTouchableOpacity>
+                  <LuTouchableOpacity
+                    style={action}
+                    aria-label={`${translate('BTN_DELETE')} ${name}`}
+                    onPress={() => setToRemove(pickup)}
+                  >
+                    <LuIcon name={trash} size={18} color="error.500" />
+                  </LuTouchableOpacity>
+                </StyledCardWrapper>
+              )
+            })}
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 }}>
+              <LuButton variant="outline" onPress={onCancel}>
+                {translate('BTN_CANCEL')}
+              </LuButton>
+              {row.open === undefined && (
+                <LuButton
+                  // The row that was cancelled may have been the new one, which is gone.
+                  ref={row.justClosed === loaded.length ? takeFocus : undefined}
+                  variant="outline"
+                  LeftIconName={userPlus}
+                  onPress={add}
+                >
+                  {translate('BTN_ADD_NEW_AUTHORIZED_PICKUP')}
+                </LuButton>
+              )}
+            </View>
+            <DeleteConfirmationModal
+              open={toRemove !== undefined}
+              description="HINT_DELETE_AUTHORIZED_PICKUP"
+              isLoading={isDeleting}
+              onClose={() => setToRemove(undefined)}
+              onConfirmedClose={remove}
+            />
+          </View>
+        )
+      }}
+    </Form>
+  )
+}

@@ -1,0 +1,39 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useChildPickupsQuery } from '@/core/api/children'
+import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationMutation } from '@/core/api/users'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { Loader } from '@/ui/Loader'
+import { EditChildPickup } from './EditChildPickup'
+import { EditorPanel } from './EditorPanel'
+import { invitePickup, type PickupRow } from './pickupRows'
+import { useEditorExit } from './useEditorExit'
+
+/** Who may collect a child besides its parents, to be changed by these. */
+export default function EditStudentPickerScreen() {
+  const { childId } = useLocalSearchParams<{ childId: string }>()
+  const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId })
+  const [updateUserProfile] = useUpdateUserProfileMutation()
+  const [inviteUser] = useUserInvitationMutation()
+  const [deleteUser, { isLoading: isDeleting }] = useDeleteUserMutation()
+  const { close, closeAfter } = useEditorExit({ refetch })
+
+  if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+
+  const save = (pickup: PickupRow) =>
+    pickup._id
+      ? updateUserProfile({ userId: pickup._id, body: { user: pickup } })
+      : inviteUser({ body: invitePickup(pickup, childId) })
+
+  return (
+    <EditorPanel title="LABEL_AUTHORIZED_PICKUPS">
+      <EditChildPickup
+        key={childId}
+        pickups={pickups}
+        onSave={pickup => closeAfter(save(pickup))}
+        onDelete={userId => closeAfter(deleteUser({ userId }))}
+        isDeleting={isDeleting}
+        onCancel={close}
+      />
+    </EditorPanel>
+  )
+}

@@ -1,0 +1,29 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { Loader } from '@/ui/Loader'
+import { EditChildInfo } from './EditChildInfo'
+import { EditorPanel } from './EditorPanel'
+import { useEditorExit } from './useEditorExit'
+
+/** Who a child is, to be changed by its parents and by the staff. */
+export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () => void }) {
+  const { childId } = useLocalSearchParams<{ childId: string }>()
+  const { currentData: child, isError, refetch } = useStudentQuery({ childId })
+  const [updateStudentProfile] = useUpdateStudentProfileMutation()
+  const { close, closeAfter } = useEditorExit({ refetch, onClose: onCancel })
+
+  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+
+  return (
+    <EditorPanel title="LABEL_BASIC_INFORMATION" hint="HINT_BASIC_INFORMATION_UPDATE_SECTION">
+      <EditChildInfo
+        key={childId}
+        childId={childId}
+        childProfile={child.basic_profile}
+        onSubmit={basic_profile => closeAfter(updateStudentProfile({ childId, body: { child: { basic_profile } } }))}
+        onCancel={close}
+      />
+    </EditorPanel>
+  )
+}

@@ -1,0 +1,154 @@
+import plus from 'lucide/dist/esm/icons/plus.mjs'
+import x from 'lucide/dist/esm/icons/x.mjs'
+import { type ComponentRef, useRef, useState } from 'react'
+import { Pressable, ScrollView, View } from 'react-native'
+import { type HealthCategory, useDelelteHealthCategoriesMutation } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { useUserAuthority } from '@/shell/useUserAuthority'
+import { DeleteConfirmationModal } from '@/ui/DeleteConfirmationModal'
+import { LuChipItem } from '@/ui/LuChipItem'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { useMdMediaQuery } from '@/ui/responsive'
+import { takeFocus } from '@/ui/takeFocus'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { CreateHealthCategory } from './CreateHealthCategory'
+import { toggleCategory } from './healthRules'
+import { useHealthCategories } from './useHealthCategories'
+
+type HealthChipCategoriesProps = {
+  /** The names of the chosen categories, in the order of choosing; a field that was never set holds an empty text. */
+  value: string[] | ''
+  onChange: (names: string[]) => void
+}
+
+/** As many show before "Show all". */
+const few = 3
+
+const useStyles = themed(theme => ({
+  // The room around keeps what scrolls from cutting off the focus ring.
+  scroll: { marginHorizontal: -theme.space(1) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), padding: theme.space(1) },
+  wrapped: { flexWrap: 'wrap' },
+  pill: { minHeight: 36 },
+  mark: {
+    position: 'absolute',
+    top: -4,
+    bottom: -4,
+    right: 0,
+    width: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  toggle: { paddingHorizontal: theme.space(1) },
+}))
+
+/** Chooses what a health concern belongs to; a missing category can be added for the whole school. */
+export function HealthChipCategories({ value, onChange }: HealthChipCategoriesProps) {
+  const styles = useStyles()
+  // The same chips stand in forms that anybody can fill in.
+  const mayDelete = useUserAuthority().isAuthenticated === true
+  const { categories, isLoading } = useHealthCategories()
+  const [deleteCategory] = useDelelteHealthCategoriesMutation()
+  const [showsAll, setShowsAll] = useState(false)
+  // What shows all shows it at one glance, and a mouse can't scroll sideways.
+  const wraps = useMdMediaQuery() || showsAll
+  const [isCreating, setCreating] = useState(false)
+  const [leaving, setLeaving] = useState<HealthCategory>()
+  const addButton = useRef<ComponentRef<typeof View>>(null)
+  const chosen = value || []
+
+  const toggle = (category: HealthCategory) => onChange(toggleCategory(chosen, category, categories))
+
+  function closeCreation() {
+    setCreating(false)
+    takeFocus(addButton.current)
+  }
+
+  async function confirmDelete(category: HealthCategory) {
+    const { error } = await deleteCategory({ categoryId: category._id })
+    if (error) return
+    if (chosen.includes(category.name)) toggle(category)
+    setLeaving(undefined)
+  }
+
+  return (
+    <View role="group" aria-label={translate('QUEST_CATEGORY_HEALTH_CONCERN')} style={{ gap: 8 }}>
+      <ScrollView
+        horizontal={!wraps}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={[styles.row, wraps && styles.wrapped]}
+      >
+        {(showsAll ? categories : categories.slice(0, few)).map(category => (
+          <CategoryChip
+            key={category._id}
+            label={category.display_name}
+            isChosen={chosen.includes(category.name)}
+            onPress={() => toggle(category)}
+            onDelete={mayDelete ? () => setLeaving(category) : undefined}
+          />
+        ))}
+        {categories.length > few && (
+          <LuTouchableOpacity aria-expanded={showsAll} onPress={() => setShowsAll(!showsAll)} style={styles.toggle}>
+            <UIText weight="semiBold" color="primary.700">
+              {translate(showsAll ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_ALL')}
+            </UIText>
+          </LuTouchableOpacity>
+        )}
+        {!isLoading && (
+          <LuChipItem
+            bgColor="primary.700"
+            textColor="white"
+            leftIconName={plus}
+            ref={addButton}
+            testID="addHealthCategoryBtn"
+            onSelectionChange={() => setCreating(true)}
+            style={styles.pill}
+          >
+            {translate('LABEL_ADD_NEW')}
+          </LuChipItem>
+        )}
+      </ScrollView>
+      {isCreating && <CreateHealthCategory onClose={closeCreation} />}
+      <DeleteConfirmationModal
+        open={leaving !== undefined}
+        title="category"
+        onClose={() => setLeaving(undefined)}
+        onConfirmedClose={() => leaving && confirmDelete(leaving)}
+      />
+    </View>
+  )
+}
+
+type CategoryChipProps = { label: string; isChosen: boolean; onPress: () => void; onDelete?: () => void }
+
+function CategoryChip({ label, isChosen, onPress, onDelete }: CategoryChipProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <LuChipItem
+        selected={isChosen}
+        onSelectionChange={onPress}
+        testID="healthCategoryChip"
+        rightIcon={onDelete && <View style={{ width: 16 }} />}
+        style={styles.pill}
+      >
+        {label}
+      </LuChipItem>
+      {/* Lies over the chip's end, not in it: a press on the one is none on the other. */}
+      {onDelete && (
+        <Pressable
+          role="button"
+          aria-label={`${translate('BTN_DELETE')} ${label}`}
+          onPress={onDelete}
+          style={styles.mark}
+        >
+          <LuIcon name={x} size={14} color={isChosen ? 'white' : 'black60'} />
+        </Pressable>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,91 @@
+import pen from 'lucide/dist/esm/icons/square-pen.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { View } from 'react-native'
+import type { HealthProfile } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { HealthHeartSvg } from '@/illustrations/HealthHeartSvg'
+import { FileDownload } from '@/ui/FileDownload'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { RichText } from '@/ui/RichText'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { useHealthCategories } from './useHealthCategories'
+
+type HealthConcernCardProps = {
+  concern: HealthProfile
+  /** Left out where the card is only read. */
+  onEdit?: () => void
+  onDelete?: () => void
+}
+
+const useStyles = themed(theme => ({
+  card: {
+    flexGrow: 1,
+    gap: theme.space(3),
+    padding: theme.space(4),
+    paddingBottom: theme.space(12),
+    borderRadius: theme.radius.md,
+    borderBottomWidth: 2,
+    borderColor: theme.color('gray.300'),
+    backgroundColor: theme.color('white'),
+    backgroundImage: `linear-gradient(to right, ${theme.color('white')}, ${theme.color('primary24')})`,
+  },
+  head: { flexDirection: 'row', marginRight: -12, marginTop: -10 },
+  name: { flex: 1, paddingTop: 10 },
+  action: { width: 44, height: 44, alignItems: 'center' },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(2) },
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: theme.space(1),
+    borderRadius: 12,
+    backgroundColor: theme.color('gray.100'),
+  },
+  heart: { position: 'absolute', right: theme.space(3), bottom: theme.space(3) },
+}))
+
+/** One health concern: what it is, and what to do. */
+export function HealthConcernCard({ concern, onEdit, onDelete }: HealthConcernCardProps) {
+  const styles = useStyles()
+  const { categories } = useHealthCategories()
+  const { name, actions, attachments = [] } = concern
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <UIText heading={2} size={18} weight="semiBold" style={styles.name}>
+          {name}
+        </UIText>
+        {onEdit && (
+          <LuTouchableOpacity aria-label={`${translate('BTN_EDIT')} ${name}`} onPress={onEdit} style={styles.action}>
+            <LuIcon name={pen} size={18} color="primary.700" />
+          </LuTouchableOpacity>
+        )}
+        {onDelete && (
+          <LuTouchableOpacity
+            aria-label={`${translate('BTN_DELETE')} ${name}`}
+            onPress={onDelete}
+            style={styles.action}
+          >
+            <LuIcon name={trash} size={18} color="error.500" />
+          </LuTouchableOpacity>
+        )}
+      </View>
+      {!!concern.categories?.length && (
+        <View style={styles.badges}>
+          {concern.categories.map(category => (
+            <View key={category} style={styles.badge}>
+              <UIText size={12}>{categories.find(known => known.name === category)?.display_name ?? category}</UIText>
+            </View>
+          ))}
+        </View>
+      )}
+      {!!actions && <RichText html={actions} size={16} />}
+      {attachments.map(({ url, blob, file_name }, i) => (
+        <FileDownload key={url} title={file_name || `Attachment ${i + 1}`} blob={blob} bgColor="white" />
+      ))}
+      <View style={styles.heart}>
+        <HealthHeartSvg />
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,85 @@
+import arrayMutators from 'final-form-arrays'
+import { Form } from 'react-final-form'
+import type { HealthProfile } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { FormValidators } from '@/core/utils/FormValidators'
+import { AttachmentField } from '@/ui/AttachmentField'
+import { FormArea } from '@/ui/FormArea'
+import { LuActionSheet } from '@/ui/LuActionSheet'
+import { LuButton } from '@/ui/LuButton'
+import { LuField } from '@/ui/LuField'
+import { LuInput } from '@/ui/LuInput'
+import { LuTextArea } from '@/ui/LuTextArea'
+import { OverlayFooter } from '@/ui/OverlayFooter'
+import { UIText } from '@/ui/UIText'
+import { HealthChipCategories } from './HealthChipCategories'
+import { storedActions, typedActions } from './healthRules'
+
+const { arrayMinLength, compose, required } = FormValidators
+
+type HealthConcernSheetProps = {
+  /** Empty for a new one. */
+  concern: Partial<HealthProfile>
+  isSaving: boolean
+  onSave: (concern: HealthProfile) => void
+  onClose: () => void
+}
+
+/** The fields of one health concern. Whoever closes the sheet drops what was typed. */
+export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: HealthConcernSheetProps) {
+  return (
+    <LuActionSheet isOpen onClose={onClose} hideDragIndicator label={translate('LABEL_ADD_HEALTH_CONCERNS')}>
+      <Form<HealthProfile>
+        initialValues={{ ...concern, actions: typedActions(concern.actions) }}
+        mutators={{ ...arrayMutators }}
+        onSubmit={values => {
+          if (!isSaving) onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })
+        }}
+      >
+        {({ handleSubmit }) => (
+          <FormArea onSubmit={handleSubmit}>
+            <LuActionSheet.Content style={{ padding: 24, gap: 12 }}>
+              <UIText heading={2} size={18} weight="semiBold" color="primary.700">
+                {translate('LABEL_ADD_HEALTH_CONCERNS')}
+              </UIText>
+              <UIText size={12} color="black60" style={{ marginBottom: 8 }}>
+                {translate('HINT_ADD_HEALTH_CONCERNS')}
+              </UIText>
+              <LuField name="name" validate={required}>
+                {input => <LuInput {...input} label={translate('LABEL_HEALTH_ISSUES_NAME')} testID="healthConcern" />}
+              </LuField>
+              <UIText weight="semiBold">{translate('QUEST_CATEGORY_HEALTH_CONCERN')}</UIText>
+              <LuField<string[] | ''> name="categories" validate={compose(required, arrayMinLength)}>
+                {({ value, onChange, onBlur }) => (
+                  <HealthChipCategories
+                    value={value}
+                    onChange={names => {
+                      onChange(names)
+                      // Chips can't be left like a text entry: the last one taken away brings the error at once.
+                      onBlur()
+                    }}
+                  />
+                )}
+              </LuField>
+              <UIText weight="semiBold">{translate('LABEL_ACTIONS_PERFORMED')}</UIText>
+              <LuField name="actions" validate={required}>
+                {input => (
+                  <LuTextArea {...input} aria-label={translate('LABEL_ACTIONS_PERFORMED')} testID="healthActions" />
+                )}
+              </LuField>
+              <AttachmentField />
+            </LuActionSheet.Content>
+            <OverlayFooter>
+              <LuButton variant="outline" testID="cancelBtn" onPress={onClose} style={{ flex: 1 }}>
+                {translate('BTN_CANCEL')}
+              </LuButton>
+              <LuButton testID="saveBtn" isLoading={isSaving} onPress={handleSubmit} style={{ flex: 1 }}>
+                {translate(concern._id ? 'BTN_SAVE' : 'BTN_ADD')}
+              </LuButton>
+            </OverlayFooter>
+          </FormArea>
+        )}
+      </Form>
+    </LuActionSheet>
+  )
+}

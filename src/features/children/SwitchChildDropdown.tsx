@@ -1,0 +1,57 @@
+import sync from 'lucide/dist/esm/icons/refresh-cw.mjs'
+import { translate } from '@/core/texts/translate'
+import { AcronymLogo } from '@/ui/AcronymLogo'
+import { LuAvatar } from '@/ui/LuAvatar'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { Menu, MenuItem } from '@/ui/Menu'
+import { useTheme } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+
+type SwitchChildDropdownProps = {
+  items: { id: string; name: string; imageUrl?: string }[]
+  /** The child whose page it is. */
+  chosenId: string
+  onChange: (id: string) => void
+}
+
+/** Leads from one child's page to that of a sibling. */
+export function SwitchChildDropdown({ items, chosenId, onChange }: SwitchChildDropdownProps) {
+  const theme = useTheme()
+  return (
+    <Menu
+      placement="bottom right"
+      label={translate('LABEL_SWITCH_CHILD')}
+      trigger={trigger => (
+        <LuTouchableOpacity
+          {...trigger}
+          aria-label={translate('LABEL_SWITCH_CHILD')}
+          style={{
+            width: 44,
+            height: 44,
+            alignItems: 'center',
+            borderRadius: theme.radius.full,
+            backgroundColor: theme.color('primary.50'),
+          }}
+        >
+          <LuIcon name={sync} size={20} color="primary.700" />
+        </LuTouchableOpacity>
+      )}
+    >
+      {items.map(({ id, name, imageUrl }) => (
+        <MenuItem key={id} role="menuitemradio" isChosen={id === chosenId} onPress={() => onChange(id)}>
+          {imageUrl ? (
+            <LuAvatar size="sm" source={imageUrl}>
+              {name.charAt(0).toUpperCase()}
+            </LuAvatar>
+          ) : (
+            <AcronymLogo text={name} />
+          )}
+          <UIText color="darkBlack" style={{ flexShrink: 1 }}>
+            {name}
+          </UIText>
+        </MenuItem>
+      ))}
+    </Menu>
+  )
+}

@@ -1,0 +1,222 @@
+import bell from 'lucide/dist/esm/icons/bell.mjs'
+import { useState } from 'react'
+import { Pressable, ScrollView, View } from 'react-native'
+import {
+  type Notification,
+  type NotificationList,
+  useMarkAllNotificationsAsReadMutation,
+  useMarkNotificationAsReadMutation,
+  useNotificationsQuery,
+} from '@/core/api/notifications'
+import { ActionCableProvider } from '@/core/services/ActionCableProvider'
+import { translate } from '@/core/texts/translate'
+import { Loader } from '@/ui/Loader'
+import { LuButton } from '@/ui/LuButton'
+import { LuEmptyStateView } from '@/ui/LuEmptyStateView'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuSlider } from '@/ui/LuSlider'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { useMdMediaQuery } from '@/ui/responsive'
+import { themed, useTheme } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { useOnScrollEnd } from '@/ui/useOnScrollEnd'
+import { inAppPath } from './inAppPath'
+import { NotificationCard } from './NotificationCard'
+import { NotificationModules } from './notificationModules'
+import { useExtendedRouter } from './useExtendedRouter'
+import { useUserAuthority } from './useUserAuthority'
+
+const tabs = [
+  { key: 'all', read: null },
+  { key: 'unread', read: false },
+  { key: 'read', read: true },
+] as const
+type Tab = (typeof tabs)[number]
+
+const modules = Object.values(NotificationModules)
+const shortCount = (count: number) => (count > 500 ? '500+' : String(count))
+
+const useStyles = themed(theme => ({
+  bell: { minWidth: 32, minHeight: 40, alignItems: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    left: 14,
+    minWidth: 20,
+    height: 18,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius.full,
+  },
+  panel: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: theme.space(4),
+  },
+  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderColor: theme.color('gray.300') },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(2),
+    minHeight: 44,
+    paddingHorizontal: theme.space(4),
+    borderBottomWidth: 2,
+    outlineOffset: -2,
+  },
+  count: { minWidth: 24, alignItems: 'center', paddingHorizontal: 4, borderRadius: theme.radius.sm },
+}))
+
+/** The bell with the number of unread notices, and the panel that lists them. */
+export function NotificationSlider({ compact = false }: { compact?: boolean }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { currentUser } = useUserAuthority()
+  const [isOpen, setOpen] = useState(false)
+  const [tab, setTab] = useState<Tab>(tabs[0])
+  const [page, setPage] = useState(1)
+  const list = useNotificationsQuery({ query: '', page, per_page: 15, filter: { read: tab.read, modules } })
+  const unread = list.data?.meta.unread ?? 0
+
+  return (
+    <ActionCableProvider
+      channelName="UserNotificationChannel"
+      initialData={{ user_id: currentUser?._id }}
+      skip={!currentUser}
+      onReceive={() => list.isSuccess && list.refetch()}
+    >
+      <LuTouchableOpacity
+        testID="notificationIcon"
+        aria-label={`${translate('LABEL_NOTIFICATIONS')}, ${shortCount(unread)} ${translate('LABEL_UNREAD')}`}
+        onPress={() => setOpen(true)}
+        style={styles.bell}
+      >
+        <LuIcon name={bell} size={20} color={compact ? 'white' : 'black54'} />
+        {unread > 0 && (
+          <View style={[styles.badge, { backgroundColor: theme.color(compact ? 'white' : 'primary.700') }]}>
+            <UIText size={10} weight="semiBold" color={compact ? 'primary.700' : 'white'}>
+              {shortCount(unread)}
+            </UIText>
+          </View>
+        )}
+      </LuTouchableOpacity>
+      <NotificationPanel
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        list={list.currentData}
+        isLoading={list.isFetching && !list.currentData}
+        isFetching={list.isFetching}
+        tab={tab}
+        onTabChange={next => {
+          setTab(next)
+          setPage(1)
+        }}
+        onPageChange={setPage}
+      />
+    </ActionCableProvider>
+  )
+}
+
+type NotificationPanelProps = {
+  isOpen: boolean
+  onClose: () => void
+  list?: NotificationList
+  isLoading: boolean
+  isFetching: boolean
+  tab: Tab
+  onTabChange: (tab: Tab) => void
+  onPageChange: (page: number) => void
+}
+
+function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, ...change }: NotificationPanelProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const isWide = useMdMediaQuery()
+  const [markAll, allMark] = useMarkAllNotificationsAsReadMutation()
+  const [markOne, oneMark] = useMarkNotificationAsReadMutation()
+  const scrollEndProps = useOnScrollEnd(() => {
+    if (list?.meta.next && !isFetching) change.onPageChange(list.meta.next)
+  })
+  const isMarking = allMark.isLoading || oneMark.isLoading
+
+  async function openNotice({ notification_id, meta }: Notification) {
+    onClose()
+    await markOne({ notificationId: notification_id })
+    const target = inAppPath(meta.redirect)
+    if (target) router.push(target)
+    change.onPageChange(1)
+  }
+
+  return (
+    <LuSlider
+      isOpen={isOpen}
+      onClose={onClose}
+      label={translate('LABEL_NOTIFICATIONS')}
+      style={{ width: isWide ? 630 : '90%' }}
+    >
+      <View style={styles.panel}>
+        <View style={styles.header}>
+          <UIText heading={2} size={16} weight="semiBold">
+            {translate('LABEL_NOTIFICATIONS')}
+          </UIText>
+          <LuButton
+            variant="ghost"
+            size="sm"
+            color="black60"
+            testID="markAllAsRead"
+            isDisabled={!list?.meta.unread || isMarking}
+            onPress={async () => {
+              await markAll()
+              change.onPageChange(1)
+            }}
+          >
+            {translate('HINT_MARK_ALL_READ')}
+          </LuButton>
+        </View>
+        <View role="tablist" style={styles.tabs}>
+          {tabs.map(entry => {
+            const isSelected = entry === tab
+            return (
+              <Pressable
+                key={entry.key}
+                role="tab"
+                aria-selected={isSelected}
+                testID={entry.key}
+                onPress={() => change.onTabChange(entry)}
+                style={[styles.tab, { borderColor: isSelected ? theme.color('primary.500') : 'transparent' }]}
+              >
+                <UIText weight="semiBold" color={isSelected ? 'primary.700' : 'black60'}>
+                  {translate(`LABEL_${entry.key.toUpperCase()}`)}
+                </UIText>
+                <View style={[styles.count, { backgroundColor: theme.color(isSelected ? 'primary.700' : 'gray.200') }]}>
+                  <UIText size={12} color={isSelected ? 'white' : 'gray.700'}>
+                    {shortCount(list?.meta[entry.key] ?? 0)}
+                  </UIText>
+                </View>
+              </Pressable>
+            )
+          })}
+        </View>
+        {isLoading ? (
+          <Loader />
+        ) : (
+          <LuEmptyStateView isEmpty={!list?.notifications.length} message="There are no notifications yet!">
+            <ScrollView {...scrollEndProps}>
+              {list?.notifications.map(notice => (
+                <NotificationCard
+                  key={notice.notification_id}
+                  notification={notice}
+                  onPress={() => openNotice(notice)}
+                />
+              ))}
+            </ScrollView>
+          </LuEmptyStateView>
+        )}
+      </View>
+    </LuSlider>
+  )
+}

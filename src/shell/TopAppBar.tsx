@@ -1,0 +1,92 @@
+import { useLocalSearchParams, usePathname } from 'expo-router'
+import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
+import angleLeft from 'lucide/dist/esm/icons/chevron-left.mjs'
+import { View } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
+import { LuAvatar } from '@/ui/LuAvatar'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { useParentPathname } from '@/ui/useParentPathname'
+import { inAppPath } from './inAppPath'
+import { NotificationSlider } from './NotificationSlider'
+import { useActiveNavItem } from './navigation'
+import { ProfileMenu } from './ProfileMenu'
+import { useExtendedRouter } from './useExtendedRouter'
+import { useUserAuthority } from './useUserAuthority'
+
+const useStyles = themed(theme => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(4),
+    height: 60,
+    paddingRight: theme.space(6),
+    backgroundColor: theme.color('white'),
+    zIndex: 1,
+    ...theme.shadow(1),
+  },
+  back: {
+    alignItems: 'center',
+    width: 48,
+    height: 60,
+    borderTopRightRadius: theme.radius.sm,
+    borderBottomRightRadius: theme.radius.sm,
+    backgroundColor: theme.color('primary.200'),
+  },
+  title: { flex: 1, paddingLeft: theme.space(2) },
+  person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
+}))
+
+/** The header of the signed-in area on large screens. */
+export function TopAppBar() {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const { data: manifest } = useManifestQuery()
+  const { currentUser, isAuthenticated } = useUserAuthority()
+  const activeItem = useActiveNavItem()
+  const parentPath = useParentPathname()
+  const isDeep = usePathname().split('/').filter(Boolean).length > 1
+  const from = inAppPath(useLocalSearchParams().from)
+
+  return (
+    <View role="banner" style={styles.bar}>
+      {(from || isDeep) && (
+        <LuTouchableOpacity
+          testID="navigateBtn"
+          aria-label="Back"
+          style={styles.back}
+          onPress={() => (router.canGoBack() ? router.back() : router.replace(from ?? parentPath))}
+        >
+          <LuIcon name={angleLeft} size={24} color="primary.700" />
+        </LuTouchableOpacity>
+      )}
+      <UIText size={18} weight="semiBold" color="black60" numberOfLines={1} style={styles.title}>
+        {activeItem ? translate(activeItem.name) : manifest?.name}
+      </UIText>
+      {isAuthenticated && currentUser && (
+        <>
+          <ProfileMenu user={currentUser}>
+            <View style={styles.person}>
+              <LuAvatar source={currentUser.profile.avatar?.url} size="sm">
+                {currentUser.profile.first_name.charAt(0)}
+              </LuAvatar>
+              <View>
+                <UIText size={12} weight="semiBold">
+                  {`${currentUser.profile.first_name} ${currentUser.profile.last_name}`}
+                </UIText>
+                <UIText size={12} color="black60">
+                  {translate(`LABEL_${currentUser.role.name.toUpperCase()}`)}
+                </UIText>
+              </View>
+              <LuIcon name={chevronDown} color="black60" />
+            </View>
+          </ProfileMenu>
+          <NotificationSlider />
+        </>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,3 @@
+import type { ReactNode } from 'react'
+
+export type CollapseProps = { isOpen: boolean; children: ReactNode }

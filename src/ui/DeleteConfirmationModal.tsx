@@ -1,0 +1,80 @@
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { LuButton } from './LuButton'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
+import { type ColorToken, themed } from './theme'
+import { UIText } from './UIText'
+
+type DeleteConfirmationModalProps = NoticeBoxProps & {
+  /** What is to go, for the question that is asked without a `description`. */
+  title?: string
+  /** A key, or the finished text. */
+  description?: string
+  icon?: IconShape
+  btnText?: { primary?: string; secondary?: string }
+  primaryBtnColor?: ColorToken
+  disableSubmit?: boolean
+  isLoading?: boolean
+  /** The caller closes the dialog when it wants to. */
+  onConfirmedClose: () => unknown
+}
+
+const useStyles = themed(theme => ({
+  box: { padding: theme.space(6), borderRadius: theme.radius.md },
+  body: { alignItems: 'center', gap: 18 },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: theme.space(4), width: '100%' },
+  button: { flex: 1, maxWidth: 240, paddingHorizontal: theme.space(2) },
+}))
+
+/** Asks before anything is deleted, cancelled or otherwise undone. */
+export function DeleteConfirmationModal({
+  title = '',
+  description,
+  icon = trash,
+  btnText,
+  primaryBtnColor = 'error.500',
+  disableSubmit,
+  isLoading,
+  onConfirmedClose,
+  ...box
+}: DeleteConfirmationModalProps) {
+  const styles = useStyles()
+  const question = description ? translate(description) : translate('QUEST_DELETE', { title })
+  return (
+    <NoticeBox {...box} label={question} style={styles.box}>
+      <View style={styles.body}>
+        <LuIcon name={icon} size={40} color="gray.400" />
+        <UIText size={16} align="center">
+          {question}
+        </UIText>
+        <View style={styles.buttons}>
+          {!box.undismissible && (
+            <LuButton
+              variant="outline"
+              borderColor="gray.300"
+              color="black60"
+              testID="cancelBtn"
+              onPress={box.onClose}
+              style={styles.button}
+            >
+              {translate(btnText?.secondary ?? 'BTN_NO_CANCEL')}
+            </LuButton>
+          )}
+          <LuButton
+            backgroundColor={primaryBtnColor}
+            testID="confirmBtn"
+            isDisabled={disableSubmit}
+            isLoading={isLoading}
+            onPress={onConfirmedClose}
+            style={styles.button}
+          >
+            {translate(btnText?.primary ?? 'BTN_YES_SURE')}
+          </LuButton>
+        </View>
+      </View>
+    </NoticeBox>
+  )
+}

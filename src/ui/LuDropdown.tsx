@@ -1,0 +1,108 @@
+import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
+import { type ImageSourcePropType, View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { LuAvatar } from './LuAvatar'
+import { LuEmptyStateView } from './LuEmptyStateView'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { LuInput } from './LuInput'
+import { Menu, MenuItem } from './Menu'
+import type { Placement } from './place'
+import { useTheme } from './theme'
+import { UIImage } from './UIImage'
+import { UIText } from './UIText'
+
+export type DropdownItem<Value> = {
+  /** A text key, or the words themselves. */
+  name: string
+  value: Value
+  img?: string | ImageSourcePropType
+  icon?: IconShape
+  /** The address of a photo; the items without one then show their first letter. */
+  avatar?: string | null
+}
+
+type LuDropdownProps<Value> = {
+  items: DropdownItem<Value>[]
+  value?: Value | null
+  onChange?: (value: Value) => void
+  /** The field was left, or its list closed. */
+  onBlur?: () => void
+  label?: string
+  testID?: string
+  disabled?: boolean
+  placement?: Placement
+  emptyListMessage?: string
+}
+
+/** A field whose value is chosen from a list. */
+export function LuDropdown<Value>({
+  items,
+  value,
+  onChange,
+  onBlur,
+  label,
+  testID,
+  disabled = false,
+  placement,
+  emptyListMessage,
+}: LuDropdownProps<Value>) {
+  const theme = useTheme()
+  const field = {
+    testID,
+    label: translate(label),
+    value: translate(items.find(item => item.value === value)?.name),
+    rightIcon: chevronDown,
+    disabled: true,
+  }
+  if (disabled) return <LuInput {...field} />
+
+  const hasAvatars = items.some(item => item.avatar)
+  return (
+    <Menu
+      role="listbox"
+      label={field.label}
+      placement={placement}
+      width="trigger"
+      maxWidth={Number.POSITIVE_INFINITY}
+      maxHeight={300}
+      onClose={onBlur}
+      trigger={({ ref, ...opener }) => (
+        <View ref={ref}>
+          {/* The focus that goes into the list has not left the field. */}
+          <LuInput {...field} {...opener} onBlur={opener['aria-expanded'] ? undefined : onBlur} />
+        </View>
+      )}
+    >
+      <LuEmptyStateView isEmpty={items.length === 0} message={emptyListMessage} noFlex role="option" aria-disabled>
+        {items.map(item => {
+          const name = translate(item.name)
+          return (
+            <MenuItem
+              key={String(item.value)}
+              role="option"
+              isChosen={item.value === value}
+              onPress={() => onChange?.(item.value)}
+              style={{ gap: theme.space(2) }}
+            >
+              {(item.img || item.icon || hasAvatars) && (
+                <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
+                  {item.img && <UIImage source={item.img} alt="dropdown leave type" width={18} height={18} />}
+                  {item.icon && <LuIcon name={item.icon} color="black60" />}
+                  {hasAvatars && (
+                    <LuAvatar size="sm" source={item.avatar}>
+                      {name.charAt(0).toUpperCase()}
+                    </LuAvatar>
+                  )}
+                </View>
+              )}
+              <UIText numberOfLines={1} style={{ flexShrink: 1 }}>
+                {name}
+              </UIText>
+            </MenuItem>
+          )
+        })}
+      </LuEmptyStateView>
+    </Menu>
+  )
+}

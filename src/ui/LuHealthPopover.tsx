@@ -1,0 +1,21 @@
+import { View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { Popup, type PopupProps } from './Popup'
+import { UIText } from './UIText'
+
+type LuHealthPopoverProps = Pick<PopupProps, 'trigger' | 'placement'> & { healthCategories: string[] }
+
+/** Names a child's health concerns to who presses the mark beside its name. */
+export function LuHealthPopover({ healthCategories, ...popup }: LuHealthPopoverProps) {
+  return (
+    <Popup {...popup} label={translate('LABEL_HEALTH_CONCERNS')} maxWidth={180} arrow="white">
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
+        {healthCategories.map((name, i) => (
+          <UIText key={name} color="gray.500">
+            {i < healthCategories.length - 1 ? `${name},` : name}
+          </UIText>
+        ))}
+      </View>
+    </Popup>
+  )
+}

@@ -1,0 +1,16 @@
+import { FlashList } from '@shopify/flash-list'
+import { EmptyState } from './EmptyState'
+import type { LuListProps } from './LuList.types'
+
+/** A list that scrolls in the height that it is given, however long it is. */
+export function LuList<Item extends { _id: string }>({ data, children, empty, ...list }: LuListProps<Item>) {
+  return (
+    <FlashList
+      {...list}
+      data={data}
+      keyExtractor={item => item._id}
+      renderItem={({ item }) => children(item)}
+      ListEmptyComponent={<EmptyState msg={empty} />}
+    />
+  )
+}

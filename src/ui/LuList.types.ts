@@ -1,0 +1,10 @@
+import type { ReactElement } from 'react'
+import type { ScrollViewProps } from 'react-native'
+
+export type LuListProps<Item> = Omit<ScrollViewProps, 'children'> & {
+  data: readonly Item[]
+  /** Draws a row. With a `memo` row, a refetch draws only those whose record has changed. */
+  children: (item: Item) => ReactElement
+  /** Said in place of the rows when there are none. */
+  empty?: string
+}

@@ -1,0 +1,36 @@
+import { View } from 'react-native'
+import type { StudentStage } from '@/core/enums/students'
+import { translate } from '@/core/texts/translate'
+import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
+import { LuAvatar } from './LuAvatar'
+import { TruncatedMiddleText } from './TruncatedMiddleText'
+import { useTheme } from './theme'
+import { UIText } from './UIText'
+
+type StudentInfoCardProps = {
+  name: string
+  stage?: StudentStage
+  dob?: DateInput
+  avatarUrl?: string | null
+  /** Takes the place of stage and age. */
+  phone?: string
+}
+
+/** A child in a list of the staff. */
+export function StudentInfoCard({ name, stage, dob, avatarUrl, phone }: StudentInfoCardProps) {
+  const theme = useTheme()
+  const about = [stage && translate(`LABEL_${stage.toUpperCase()}`), dob && `(${DateUtils.formatToAge(dob)})`]
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
+      <LuAvatar size="xs" source={avatarUrl} aria-label="user img">
+        {name.charAt(0).toUpperCase()}
+      </LuAvatar>
+      <View style={{ flexShrink: 1 }}>
+        <TruncatedMiddleText text={name} maxLength={20} />
+        <UIText size={12} color="black60">
+          {phone || about.filter(Boolean).join(' ')}
+        </UIText>
+      </View>
+    </View>
+  )
+}

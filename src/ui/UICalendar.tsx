@@ -1,0 +1,73 @@
+import { useMemo } from 'react'
+import { View } from 'react-native'
+import type { CalendarProps, ICalendarEventBase } from 'react-native-big-calendar'
+import { Loader } from './Loader'
+import { lazyPart } from './lazyPart'
+import { fonts, type Theme, themed, useTheme } from './theme'
+
+const EventCalendar = lazyPart<CalendarProps<ICalendarEventBase>>(
+  () => import('react-native-big-calendar').then(module => module.Calendar),
+  ({ height }) => (
+    <View style={{ height }}>
+      <Loader />
+    </View>
+  ),
+)
+
+const useStyles = themed(theme => ({
+  hour: {
+    alignSelf: 'flex-start',
+    marginLeft: 10,
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    color: theme.color('primary.700'),
+  },
+}))
+
+/** The app's look in the words of the event calendar. */
+const describeLook = ({ color }: Theme) => ({
+  palette: {
+    primary: { main: color('primary.700'), contrastText: color('white') },
+    nowIndicator: color('danger.500'),
+    moreLabel: color('black60'),
+    gray: {
+      100: color('gray.100'),
+      200: color('gray.200'),
+      300: color('gray.300'),
+      500: color('gray.600'),
+      800: color('black87'),
+    },
+  },
+  eventCellOverlappings: (['blueGray.700', 'secondary.700'] as const).map(token => ({
+    main: color(token),
+    contrastText: color('white'),
+  })),
+  typography: {
+    xs: { fontFamily: fonts.regular },
+    sm: { fontFamily: fonts.regular },
+    xl: { fontFamily: fonts.regular },
+    moreLabel: { fontFamily: fonts.semiBold, fontWeight: 'normal' as const },
+  },
+})
+
+/** Events on the hours of a day or a week, or in the days of a month. */
+export function UICalendar<Event extends ICalendarEventBase>({ theme: own, ...calendar }: CalendarProps<Event>) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const look = useMemo(() => {
+    const look = describeLook(theme)
+    return { ...look, ...own, palette: { ...look.palette, ...own?.palette } }
+  }, [theme, own])
+  return (
+    <EventCalendar
+      mode="day"
+      ampm
+      theme={look}
+      hourStyle={styles.hour}
+      maxVisibleEventCount={3}
+      showAllDayEventCell={false}
+      overlapOffset={8}
+      {...(calendar as unknown as CalendarProps<ICalendarEventBase>)}
+    />
+  )
+}

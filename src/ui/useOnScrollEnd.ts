@@ -1,0 +1,19 @@
+import { useRef } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+
+/** So far before its end a list counts as scrolled to the end. */
+const nearness = 20
+
+/** What a scrolling list takes to call `onScrollEnd` each time its end is reached, such as for the next page. */
+export function useOnScrollEnd(onScrollEnd: () => void) {
+  const wasNear = useRef(false)
+  return {
+    scrollEventThrottle: 400,
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { layoutMeasurement, contentOffset, contentSize } = nativeEvent
+      const isNear = layoutMeasurement.height + contentOffset.y >= contentSize.height - nearness
+      if (isNear && !wasNear.current) onScrollEnd()
+      wasNear.current = isNear
+    },
+  }
+}

@@ -1,0 +1,31 @@
+import { useRef, useState } from 'react'
+import { MediaUploadNativeApp } from './MediaUploadNativeApp'
+import type { PortrayedProfile } from './ProfilePhoto'
+
+export type ChangePhoto = (photo: 'avatar' | 'cover_photo') => void
+
+/**
+ * Lets people choose a new photo for a profile, which `save` then receives whole. `sheet` asks where the photo comes
+ * from, and is to be placed in the page.
+ */
+export function useProfilePhotos<Profile extends PortrayedProfile>(
+  profile: Profile | undefined,
+  save: (profile: Profile) => unknown,
+) {
+  const [photo, setPhoto] = useState<Parameters<ChangePhoto>[0]>('avatar')
+  // The profile travels back as it stands when the upload has ended, not as it was when it began.
+  const latest = useRef(profile)
+  latest.current = profile
+
+  const { handleMediaUploadOption, MediaUpload } = MediaUploadNativeApp({
+    onSuccess([upload]) {
+      if (upload && latest.current) save({ ...latest.current, [photo]: upload })
+    },
+  })
+
+  const changePhoto: ChangePhoto = which => {
+    setPhoto(which)
+    handleMediaUploadOption()
+  }
+  return { changePhoto, sheet: MediaUpload }
+}
