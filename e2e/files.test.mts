@@ -171,9 +171,13 @@ test('an invoice is saved or shown; a broken download is told and saves nothing'
   assert.match((await saved).suggestedFilename(), /^\d{4}INV-7\.pdf$/)
   assert.match(await readFile(await (await saved).path(), 'latin1'), /^%PDF.*INV-7/s)
 
-  const tab = page.waitForEvent('popup')
+  // A browser without a viewer for documents saves this one, too, and closes the tab again.
+  const shown = new Promise<string>(show => {
+    page.once('download', download => show(download.url()))
+    page.once('popup', tab => tab.on('framenavigated', frame => frame.url().startsWith('blob:') && show(frame.url())))
+  })
   await page.getByRole('button', { name: 'View the invoice' }).click()
-  assert.match((await tab).url(), /^blob:/)
+  assert.match(await shown, /^blob:/)
 })
 
 test('the storage runs nothing that people upload, and takes only what the school asked for', async () => {

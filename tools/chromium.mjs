@@ -2,7 +2,8 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+// The first one has no window to draw, and plays the tests in half the time.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 const places = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -25,8 +26,14 @@ function install() {
   const log = { stdio: ['ignore', 2, 2] }
   if (process.getuid?.() === 0 && run('which', ['apt-get'])) {
     spawnSync('apt-get', ['update', '-qq'], log)
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], log)
-  } else spawnSync('npx', ['playwright-core', 'install', 'chromium'], { ...log, shell: process.platform === 'win32' })
+    // Older Debians have the whole browser only.
+    const install = name => spawnSync('apt-get', ['install', '-y', '-qq', name], log).status === 0
+    install('chromium-headless-shell') || install('chromium')
+  } else
+    spawnSync('npx', ['playwright-core', 'install', 'chromium'], {
+      ...log,
+      shell: process.platform === 'win32',
+    })
 }
 
 if (!find()) install()
