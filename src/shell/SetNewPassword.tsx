@@ -7,7 +7,7 @@ import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
 import { LuButton } from '@/ui/LuButton'
 import { LuCheckbox } from '@/ui/LuCheckbox'
 import { LuField } from '@/ui/LuField'
-import { LuInput } from '@/ui/LuInput'
+import { PasswordField } from '@/ui/PasswordField'
 import { UIText } from '@/ui/UIText'
 import { TermsLinks } from './TermsLinks'
 
@@ -42,33 +42,14 @@ export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
             </UIText>
           </View>
 
-          <LuField name="password" validate={validatePassword}>
-            {input => (
-              <LuInput
-                {...input}
-                testID="password"
-                nativeID="password"
-                label={translate('LABEL_PASSWORD')}
-                type="newPassword"
-                isPassword
-                handleSubmit={handleSubmit}
-              />
-            )}
-          </LuField>
-
-          <LuField name="confirmPassword" validate={validateConfirmation}>
-            {input => (
-              <LuInput
-                {...input}
-                testID="confirmPassword"
-                nativeID="confirmPassword"
-                label={translate('LABEL_CONFIRM_PASSWORD')}
-                type="newPassword"
-                isPassword
-                handleSubmit={handleSubmit}
-              />
-            )}
-          </LuField>
+          <PasswordField isNew name="password" validate={validatePassword} handleSubmit={handleSubmit} />
+          <PasswordField
+            isNew
+            name="confirmPassword"
+            label="LABEL_CONFIRM_PASSWORD"
+            validate={validateConfirmation}
+            handleSubmit={handleSubmit}
+          />
 
           <Terms />
 

@@ -7,6 +7,7 @@ import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuButton } from '@/ui/LuButton'
 import { LuField } from '@/ui/LuField'
 import { LuInput } from '@/ui/LuInput'
+import { PasswordField } from '@/ui/PasswordField'
 import { UIText } from '@/ui/UIText'
 import { AppLink } from './AppLink'
 import { TermsLinks } from './TermsLinks'
@@ -42,19 +43,7 @@ export function SignIn({ onSubmit }: SignInProps) {
             )}
           </LuField>
 
-          <LuField name="password" validate={CommonValidators.required}>
-            {input => (
-              <LuInput
-                {...input}
-                testID="password"
-                nativeID="password"
-                label={translate('LABEL_PASSWORD')}
-                type="password"
-                isPassword
-                handleSubmit={handleSubmit}
-              />
-            )}
-          </LuField>
+          <PasswordField name="password" validate={CommonValidators.required} handleSubmit={handleSubmit} />
 
           <UIText size={12} color="black60">
             {translate('HINT_REVIEWED_AGREED', { manifestAppName: manifest?.app_name ?? '' })} <TermsLinks />

@@ -11,7 +11,8 @@ import { UserRole } from '@/core/enums/users'
 import { LuIcon } from '@/ui/LuIcon'
 import type { IconShape } from '@/ui/LuIcon.types'
 import { useLgMediaQuery } from '@/ui/responsive'
-import { fonts, useTheme } from '@/ui/theme'
+import { useTheme } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
 import { AuthorityGuard } from './AuthorityGuard'
 import { HomeGate } from './HomeGate'
 import { useUserAuthority } from './useUserAuthority'
@@ -79,7 +80,8 @@ function FamilyTabs() {
         tabBarActiveTintColor: theme.color('primary.700'),
         tabBarInactiveTintColor: theme.color('black60'),
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: { fontFamily: fonts.semiBold, fontSize: 10 },
+        tabBarLabel: TabLabel,
+        tabBarItemStyle: { padding: 0 },
         tabBarStyle: isLarge
           ? { display: 'none' }
           : {
@@ -105,6 +107,13 @@ function FamilyTabs() {
     </Tabs>
   )
 }
+
+/** Wraps where the window is too narrow for it, rather than end in dots. */
+const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => (
+  <UIText size={10} weight="semiBold" align="center" color={focused ? 'primary.700' : 'black60'}>
+    {children}
+  </UIText>
+)
 
 const buildRenderTabIcon = (icon: IconShape) => (state: { focused: boolean }) => <TabIcon icon={icon} {...state} />
 

@@ -36,7 +36,7 @@ const useStyles = themed(theme => ({
     borderBottomRightRadius: theme.radius.sm,
     backgroundColor: theme.color('primary.200'),
   },
-  title: { flex: 1, paddingLeft: theme.space(2) },
+  title: { flex: 1, paddingLeft: theme.space(4) },
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
 }))
 

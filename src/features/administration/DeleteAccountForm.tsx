@@ -5,8 +5,7 @@ import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { useExtendedRouter } from '@/shell/useExtendedRouter'
 import { LuButton } from '@/ui/LuButton'
-import { LuField } from '@/ui/LuField'
-import { LuInput } from '@/ui/LuInput'
+import { PasswordField } from '@/ui/PasswordField'
 import { useParentPathname } from '@/ui/useParentPathname'
 import { FormCard } from './FormCard'
 import { ProfilePage } from './ProfilePage'
@@ -40,11 +39,7 @@ export default function DeleteAccountForm() {
       >
         {({ form, valid, submitting }) => (
           <>
-            <LuField name="password" validate={validatePassword}>
-              {input => (
-                <LuInput {...input} isPassword type="password" label={translate('LABEL_PASSWORD')} testID="password" />
-              )}
-            </LuField>
+            <PasswordField name="password" validate={validatePassword} />
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 }}>
               <LuButton
                 variant="outline"

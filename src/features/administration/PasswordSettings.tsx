@@ -3,12 +3,11 @@ import info from 'lucide/dist/esm/icons/info.mjs'
 import { View } from 'react-native'
 import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/session'
 import { translate } from '@/core/texts/translate'
-import { CommonValidators, type Validator } from '@/core/utils/CommonValidators'
+import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { LuButton } from '@/ui/LuButton'
-import { LuField } from '@/ui/LuField'
 import { LuIcon } from '@/ui/LuIcon'
-import { LuInput } from '@/ui/LuInput'
+import { PasswordField } from '@/ui/PasswordField'
 import { UIText } from '@/ui/UIText'
 import { FormCard } from './FormCard'
 import { ProfilePage } from './ProfilePage'
@@ -64,13 +63,3 @@ export default function PasswordSettings() {
     </ProfilePage>
   )
 }
-
-type PasswordFieldProps = { name: keyof Passwords; label: string; validate: Validator; isNew?: boolean }
-
-const PasswordField = ({ name, label, validate, isNew }: PasswordFieldProps) => (
-  <LuField name={name} validate={validate}>
-    {input => (
-      <LuInput {...input} isPassword type={isNew ? 'newPassword' : 'password'} label={translate(label)} testID={name} />
-    )}
-  </LuField>
-)
