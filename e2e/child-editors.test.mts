@@ -19,7 +19,7 @@ async function openEditor(child: string, subject: 'Basic Information' | 'Authori
   // On a large screen only addresses lead to the editors.
   await page.goto(window === desk ? `${path}?mode=edit-picker` : path)
   if (window === phone) await page.getByRole('link', { name: `Edit ${subject}` }).click()
-  await page.getByRole('heading', { name: subject, level: 1 }).waitFor()
+  await page.getByRole('button', { name: 'Cancel' }).waitFor()
   writes.length = 0
   return { page, writes }
 }

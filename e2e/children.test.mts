@@ -64,6 +64,16 @@ test('a new photo of a child changes nothing else, and a refused one nothing at 
   await choosePhoto(page, 'Change photo of Moritz')
   await page.getByRole('alert').filter({ hasText: 'larger than 5MB' }).waitFor()
   await page.unroute('**/attachment/upload')
+  // Browsers let people choose more than what was asked for.
+  for (const way of ['Photos and Videos', 'Browse']) {
+    await page.getByRole('button', { name: 'Change photo of Moritz' }).click()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByRole('button', { name: way }).click()
+    await (await chooser).setFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+    const refusal = page.getByRole('alert').filter({ hasText: 'can’t be shown as a photo' })
+    await refusal.getByRole('button').click()
+    await refusal.waitFor({ state: 'detached' })
+  }
   assert.equal(saves, 0)
 
   const before = loaded

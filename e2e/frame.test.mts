@@ -47,6 +47,14 @@ test('the rail leads a teacher to what the rights allow, and opens to names by k
   await rail.getByRole('link', { name: 'Groups' }).click()
   await page.waitForURL('**/groups')
   assert.match(await page.getByRole('banner').innerText(), /^Groups/)
+
+  // An entry whose page is in front leaves it as it is, and nothing more to go back through.
+  await page.goto('/leads?view=leads&query=Mia')
+  await rail.getByRole('link', { name: 'Leads' }).click()
+  await rail.getByRole('link', { name: 'Lounge' }).click()
+  await page.waitForURL('**/lounge')
+  await page.goBack()
+  await page.waitForURL('**/leads?view=leads&query=Mia')
 })
 
 test('the bell tells what is new without a reload, also after going elsewhere and back', async () => {
@@ -84,7 +92,10 @@ test('the bell tells what is new without a reload, also after going elsewhere an
   const texts = await notices.allInnerTexts()
   assert.equal(texts.length, 46, 'every notice once')
 
+  // The list has to begin anew, as its later pages keep what they showed as unread.
+  const fromTheTop = page.waitForResponse(/my_notifications.*[?&]page=1&/)
   await panel.getByRole('button', { name: 'Mark all as read' }).click()
+  await fromTheTop
   await panel.getByRole('button', { name: 'Mark all as read', disabled: true }).waitFor()
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Notifications, 0 Unread' }).waitFor()

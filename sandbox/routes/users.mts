@@ -32,7 +32,9 @@ guarded('GET /users/:id', ({ params }, user) => {
   const person = personById(params.id!)
   if (person !== user && !areFamily(user, person) && !mayDo(user, `user.view.${person.role.name}`))
     throw new Refusal(403, 'You are not allowed to see this person.')
-  return { user: showPerson(person) }
+  const { attendance_pin_code: _, ...profile } = person.profile
+  const mayReadPin = person === user || mayDo(user, 'token_regeneration.attendance_pin_code')
+  return { user: showPerson(mayReadPin ? person : { ...person, profile }) }
 })
 
 guarded('PUT /users/:id/update_profile', ({ params, body }, user) => {

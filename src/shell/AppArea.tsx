@@ -1,7 +1,8 @@
-import { Slot } from 'expo-router'
+import { Slot, usePathname } from 'expo-router'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { useLgMediaQuery } from '@/ui/responsive'
-import { ModalHost } from './modalStack'
+import { closeAllModals, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
 import { TopAppBar } from './TopAppBar'
 import { TopBar } from './TopBar'
@@ -9,6 +10,11 @@ import { TopBar } from './TopBar'
 /** What stands around every page of the signed-in area. */
 export default function AppArea() {
   const isLarge = useLgMediaQuery()
+  const path = usePathname()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it
+  useEffect(() => closeAllModals, [path])
+
   return (
     <View style={{ flex: 1, flexDirection: isLarge ? 'row' : 'column' }}>
       {isLarge && <NavBar />}

@@ -6,13 +6,15 @@ import { useExtendedRouter } from './useExtendedRouter'
 type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
   href: string
   style?: StyleProp<ViewStyle>
+  /** Its page is in front already, whatever the query says: a press leaves it as it is. */
+  isShown?: boolean
   /** What happens beside the navigation. */
   onPress?: () => void
   ref?: ComponentProps<typeof Pressable>['ref']
 }
 
 /** A link to a screen of the app, which follows the app's rule for pushing. */
-export function AppLink({ href, onPress, style, ...box }: AppLinkProps) {
+export function AppLink({ href, isShown = false, onPress, style, ...box }: AppLinkProps) {
   const router = useExtendedRouter()
   return (
     <Link
@@ -23,7 +25,7 @@ export function AppLink({ href, onPress, style, ...box }: AppLinkProps) {
         // A new tab or window is the browser's business.
         if (metaKey || ctrlKey || shiftKey || altKey || button) return
         event.preventDefault()
-        router.push(href)
+        if (!isShown) router.push(href)
         onPress?.()
       }}
     >

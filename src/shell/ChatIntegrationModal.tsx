@@ -8,7 +8,7 @@ import { useCurrentUserQuery } from '@/core/api/session'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { useGetAdminListingQuery } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
-import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { fullName } from '@/core/utils/fullName'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { Loader } from '@/ui/Loader'
 import { LuAvatar } from '@/ui/LuAvatar'
@@ -28,9 +28,6 @@ const useStyles = themed(theme => ({
   contact: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   chat: { width: 44, height: 44, alignItems: 'center', borderRadius: theme.radius.full },
 }))
-
-const fullName = ({ first_name, last_name }: { first_name?: string; last_name?: string }) =>
-  ArrayUtils.joinTruthyStrings([first_name, last_name])
 
 /** The child's primary room, else its first one. */
 function roomContact({ rooms = [] }: Student): Contact {
@@ -152,7 +149,7 @@ function ContactRow({ name, avatar, phone, role }: Contact) {
         onPress={() => PhoneUtils.openInWhatsApp(phone)}
         style={[styles.chat, { backgroundColor: theme.color(phone ? 'primary.50' : 'gray.100') }]}
       >
-        <LuIcon name={comments} size={20} color={phone ? 'primary.500' : 'gray.500'} />
+        <LuIcon name={comments} size={20} color={phone ? 'primary.700' : 'gray.500'} />
       </LuTouchableOpacity>
     </View>
   )

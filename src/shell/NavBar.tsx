@@ -76,6 +76,7 @@ export const NavBar = memo(function NavBar() {
   useEffect(() => setOpenEntry(isExpanded ? firstWithParts : undefined), [isExpanded, path, firstWithParts])
 
   const toggle = () => setExpanded(!isExpanded)
+  const isToggleShown = isHovered || hasFocus
   return (
     <Animated.View
       role="navigation"
@@ -119,7 +120,8 @@ export const NavBar = memo(function NavBar() {
         onPress={toggle}
         onFocus={() => setFocus(true)}
         onBlur={() => setFocus(false)}
-        style={[styles.toggle, { opacity: isHovered || hasFocus ? 1 : 0 }]}
+        // Unseen it must not take the touches that are meant for the page beneath it.
+        style={[styles.toggle, !isToggleShown && { opacity: 0, pointerEvents: 'none' }]}
       >
         <LuIcon name={isExpanded ? angleLeft : angleRight} size={20} color="primary.700" />
       </Pressable>
@@ -151,6 +153,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
       <LuTooltip label={name} placement="right">
         <AppLink
           href={item.path}
+          isShown={isHere(item)}
           testID={`btn${name}`}
           aria-label={name}
           aria-current={isActive ? 'page' : undefined}
@@ -179,6 +182,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         ) : (
           <AppLink
             href={item.path}
+            isShown={isHere(item)}
             testID={`btn${name}`}
             style={[styles.label, { backgroundColor: isNamed ? lit : undefined }]}
           >
@@ -188,7 +192,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         {parts.length > 0 && (
           <Collapse isOpen={isOpen}>
             {parts.map(part => (
-              <AppLink key={part.path} href={part.path} style={styles.subItem}>
+              <AppLink key={part.path} href={part.path} isShown={isHere(part)} style={styles.subItem}>
                 <UIText
                   weight={part.path === path ? 'semiBold' : 'regular'}
                   color={part.path === path ? 'primary.700' : 'black87'}

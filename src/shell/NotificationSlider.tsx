@@ -1,5 +1,5 @@
 import bell from 'lucide/dist/esm/icons/bell.mjs'
-import { useState } from 'react'
+import { useEffect, useReducer, useRef, useState } from 'react'
 import { Pressable, ScrollView, View } from 'react-native'
 import {
   type Notification,
@@ -70,6 +70,25 @@ const useStyles = themed(theme => ({
   count: { minWidth: 24, alignItems: 'center', paddingHorizontal: 4, borderRadius: theme.radius.sm },
 }))
 
+/**
+ * The notices of a tab, up to a page. While one request for them is under way no other leaves, so what is asked for
+ * meanwhile follows after it.
+ */
+function useNotices(tab: Tab, page: number) {
+  const list = useNotificationsQuery({ query: '', page, per_page: 15, filter: { read: tab.read, modules } })
+  const [asked, askAnew] = useReducer((times: number) => times + 1, 0)
+  const followed = useRef(asked)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once for whatever was wanted since the last time
+  useEffect(() => {
+    if (list.isFetching || followed.current === asked) return
+    followed.current = asked
+    if (list.isSuccess) list.refetch()
+  }, [list.isFetching, asked])
+
+  return { ...list, askAnew }
+}
+
 /** The bell with the number of unread notices, and the panel that lists them. */
 export function NotificationSlider({ compact = false }: { compact?: boolean }) {
   const theme = useTheme()
@@ -78,15 +97,24 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
   const [isOpen, setOpen] = useState(false)
   const [tab, setTab] = useState<Tab>(tabs[0])
   const [page, setPage] = useState(1)
-  const list = useNotificationsQuery({ query: '', page, per_page: 15, filter: { read: tab.read, modules } })
+  const list = useNotices(tab, page)
   const unread = list.data?.meta.unread ?? 0
+
+  /** Only the first page takes the place of what the list holds. */
+  function startOver() {
+    setPage(1)
+    list.askAnew()
+  }
 
   return (
     <ActionCableProvider
       channelName="UserNotificationChannel"
       initialData={{ user_id: currentUser?._id }}
       skip={!currentUser}
-      onReceive={() => list.isSuccess && list.refetch()}
+      // Something may have come while nobody listened.
+      onConnect={list.askAnew}
+      // Whoever is reading keeps their place; a closed panel opens with what is new.
+      onReceive={isOpen ? list.askAnew : startOver}
     >
       <LuTouchableOpacity
         testID="notificationIcon"
@@ -106,15 +134,22 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
       <NotificationPanel
         isOpen={isOpen}
         onClose={() => setOpen(false)}
-        list={list.currentData}
+        notices={list.currentData?.notifications}
+        counts={list.data?.meta}
         isLoading={list.isFetching && !list.currentData}
-        isFetching={list.isFetching}
         tab={tab}
         onTabChange={next => {
           setTab(next)
           setPage(1)
         }}
-        onPageChange={setPage}
+        onEndReached={() => {
+          const next = list.currentData?.meta.next
+          if (!next || list.isFetching) return
+          // It is the page already when its first request has failed.
+          if (next === page) list.refetch()
+          else setPage(next)
+        }}
+        onMarked={startOver}
       />
     </ActionCableProvider>
   )
@@ -123,32 +158,39 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
 type NotificationPanelProps = {
   isOpen: boolean
   onClose: () => void
-  list?: NotificationList
+  notices?: Notification[]
+  /** Of all the person's notices, whatever the tab. */
+  counts?: NotificationList['meta']
   isLoading: boolean
-  isFetching: boolean
   tab: Tab
   onTabChange: (tab: Tab) => void
-  onPageChange: (page: number) => void
+  onEndReached: () => void
+  onMarked: () => void
 }
 
-function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, ...change }: NotificationPanelProps) {
+function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, tab, ...on }: NotificationPanelProps) {
   const theme = useTheme()
   const styles = useStyles()
   const router = useExtendedRouter()
   const isWide = useMdMediaQuery()
   const [markAll, allMark] = useMarkAllNotificationsAsReadMutation()
   const [markOne, oneMark] = useMarkNotificationAsReadMutation()
-  const scrollEndProps = useOnScrollEnd(() => {
-    if (list?.meta.next && !isFetching) change.onPageChange(list.meta.next)
-  })
+  const scrollEndProps = useOnScrollEnd(on.onEndReached)
+  const heights = useRef({ room: 0, content: 0 })
   const isMarking = allMark.isLoading || oneMark.isLoading
+
+  /** On a tall screen a page may leave room for the next: such a list can't be scrolled to its end. */
+  function fillRoom(measured: { room: number } | { content: number }) {
+    const { room, content } = Object.assign(heights.current, measured)
+    if (content > 0 && content <= room) on.onEndReached()
+  }
 
   async function openNotice({ notification_id, meta }: Notification) {
     onClose()
     await markOne({ notificationId: notification_id })
     const target = inAppPath(meta.redirect)
     if (target) router.push(target)
-    change.onPageChange(1)
+    on.onMarked()
   }
 
   return (
@@ -168,10 +210,10 @@ function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, 
             size="sm"
             color="black60"
             testID="markAllAsRead"
-            isDisabled={!list?.meta.unread || isMarking}
+            isDisabled={!counts?.unread || isMarking}
             onPress={async () => {
               await markAll()
-              change.onPageChange(1)
+              on.onMarked()
             }}
           >
             {translate('HINT_MARK_ALL_READ')}
@@ -186,7 +228,7 @@ function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, 
                 role="tab"
                 aria-selected={isSelected}
                 testID={entry.key}
-                onPress={() => change.onTabChange(entry)}
+                onPress={() => on.onTabChange(entry)}
                 style={[styles.tab, { borderColor: isSelected ? theme.color('primary.500') : 'transparent' }]}
               >
                 <UIText weight="semiBold" color={isSelected ? 'primary.700' : 'black60'}>
@@ -194,7 +236,7 @@ function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, 
                 </UIText>
                 <View style={[styles.count, { backgroundColor: theme.color(isSelected ? 'primary.700' : 'gray.200') }]}>
                   <UIText size={12} color={isSelected ? 'white' : 'gray.700'}>
-                    {shortCount(list?.meta[entry.key] ?? 0)}
+                    {shortCount(counts?.[entry.key] ?? 0)}
                   </UIText>
                 </View>
               </Pressable>
@@ -204,9 +246,13 @@ function NotificationPanel({ isOpen, onClose, list, isLoading, isFetching, tab, 
         {isLoading ? (
           <Loader />
         ) : (
-          <LuEmptyStateView isEmpty={!list?.notifications.length} message="There are no notifications yet!">
-            <ScrollView {...scrollEndProps}>
-              {list?.notifications.map(notice => (
+          <LuEmptyStateView isEmpty={notices.length === 0} message="There are no notifications yet!">
+            <ScrollView
+              {...scrollEndProps}
+              onLayout={({ nativeEvent }) => fillRoom({ room: nativeEvent.layout.height })}
+              onContentSizeChange={(_, content) => fillRoom({ content })}
+            >
+              {notices.map(notice => (
                 <NotificationCard
                   key={notice.notification_id}
                   notification={notice}

@@ -6,6 +6,7 @@ import folders from 'lucide/dist/esm/icons/folders.mjs'
 import handHeart from 'lucide/dist/esm/icons/hand-heart.mjs'
 import cart from 'lucide/dist/esm/icons/shopping-cart.mjs'
 import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { enableScreens } from 'react-native-screens'
 import { UserRole } from '@/core/enums/users'
 import { LuIcon } from '@/ui/LuIcon'
@@ -69,6 +70,8 @@ function FamilyTabs() {
   const theme = useTheme()
   // On a large screen the side rail leads to the same places.
   const isLarge = useLgMediaQuery()
+  // The names of the tabs stay clear of the bar with which a phone is swiped home.
+  const foot = Math.max(12, useSafeAreaInsets().bottom)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   return (
     <Tabs
@@ -85,8 +88,8 @@ function FamilyTabs() {
         tabBarStyle: isLarge
           ? { display: 'none' }
           : {
-              height: 80,
-              paddingBottom: 12,
+              height: 68 + foot,
+              paddingBottom: foot,
               borderTopWidth: 0,
               backgroundColor: theme.color('white'),
               boxShadow: `0 8px 12px ${theme.color('primary.500')}`,

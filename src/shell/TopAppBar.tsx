@@ -1,9 +1,11 @@
-import { useLocalSearchParams, usePathname } from 'expo-router'
+import { useGlobalSearchParams, usePathname } from 'expo-router'
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import angleLeft from 'lucide/dist/esm/icons/chevron-left.mjs'
 import { View } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
+import { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
 import { LuAvatar } from '@/ui/LuAvatar'
 import { LuIcon } from '@/ui/LuIcon'
 import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
@@ -40,6 +42,10 @@ const useStyles = themed(theme => ({
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
 }))
 
+/** The texts have none for the school's guards. */
+const roleName = (role: UserRole) =>
+  role === UserRole.SECURITY ? 'Security' : translate(`LABEL_${role.toUpperCase()}`)
+
 /** The header of the signed-in area on large screens. */
 export function TopAppBar() {
   const styles = useStyles()
@@ -49,7 +55,7 @@ export function TopAppBar() {
   const activeItem = useActiveNavItem()
   const parentPath = useParentPathname()
   const isDeep = usePathname().split('/').filter(Boolean).length > 1
-  const from = inAppPath(useLocalSearchParams().from)
+  const from = inAppPath(useGlobalSearchParams().from)
 
   return (
     <View role="banner" style={styles.bar}>
@@ -75,10 +81,10 @@ export function TopAppBar() {
               </LuAvatar>
               <View>
                 <UIText size={12} weight="semiBold">
-                  {`${currentUser.profile.first_name} ${currentUser.profile.last_name}`}
+                  {fullName(currentUser.profile)}
                 </UIText>
                 <UIText size={12} color="black60">
-                  {translate(`LABEL_${currentUser.role.name.toUpperCase()}`)}
+                  {roleName(currentUser.role.name)}
                 </UIText>
               </View>
               <LuIcon name={chevronDown} color="black60" />

@@ -1,4 +1,4 @@
-import { useGlobalSearchParams, useSegments } from 'expo-router'
+import { useGlobalSearchParams } from 'expo-router'
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
 import comments from 'lucide/dist/esm/icons/messages-square.mjs'
 import longArrowLeft from 'lucide/dist/esm/icons/move-left.mjs'
@@ -15,13 +15,12 @@ import { useSmMediaQuery } from '@/ui/responsive'
 import { themed, useTheme } from '@/ui/theme'
 import { UIImage } from '@/ui/UIImage'
 import { UIText } from '@/ui/UIText'
-import { useParentPathname } from '@/ui/useParentPathname'
-import { inAppPath } from './inAppPath'
 import { NotificationSlider } from './NotificationSlider'
 import { useActiveNavItem } from './navigation'
 import { ProfileMenu } from './ProfileMenu'
 import { useExtendedRouter } from './useExtendedRouter'
 import { useUserAuthority } from './useUserAuthority'
+import { useWayUp } from './wayUp'
 
 type TopBarProps = {
   /** In place of the name of the page's part of the app. */
@@ -46,7 +45,7 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('primary.700'),
   },
   title: { flex: 1 },
-  mark: { alignItems: 'center', minWidth: 28, minHeight: 32 },
+  mark: { alignItems: 'center', justifyContent: 'center', minWidth: 28, minHeight: 32 },
 }))
 
 /** The header on small screens. */
@@ -60,13 +59,13 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
   const activeItem = useActiveNavItem()
   const [isChatOpen, setChatOpen] = useState(false)
   const { pin } = useGlobalSearchParams()
-  const upPath = useUpPath()
+  const wayUp = useWayUp()
   const shownTitle = title ?? activeItem?.name
 
   return (
     <View role="banner" style={[styles.bar, { paddingVertical: theme.space(isSmall ? 3 : 4) }]}>
-      {upPath ? (
-        <Mark icon={longArrowLeft} label="Back" onPress={() => router.replace(upPath)} />
+      {wayUp ? (
+        <Mark icon={longArrowLeft} label="Back" onPress={() => router.replace(wayUp)} />
       ) : (
         <UIImage source={urlByName(manifest?.icons, 'phone_logo')} alt={manifest?.app_name} width={26} height={32} />
       )}
@@ -99,18 +98,4 @@ function Mark({ icon, label, onPress }: { icon: IconShape; label: string; onPres
       <LuIcon name={icon} size={20} color="white" />
     </LuTouchableOpacity>
   )
-}
-
-/** Where the arrow leads: to where the page was opened from, else one level up; the first pages have none. */
-function useUpPath(): string | undefined {
-  const parentPath = useParentPathname()
-  const segments = useSegments() as string[]
-  const { from, pin: _, ...params } = useGlobalSearchParams<Record<string, string>>()
-  const isExistingFamily = parentPath === '/onboarding' && params.existing_user === 'true'
-  if (isExistingFamily) return undefined
-  if (inAppPath(from)) return from
-  if (['', '/my-profile', '/my-lounge'].includes(parentPath)) return undefined
-  // What stands in the path isn't part of the query.
-  const query = Object.entries(params).filter(([name]) => !segments.includes(`[${name}]`))
-  return query.length > 0 ? `${parentPath}?${new URLSearchParams(query)}` : parentPath
 }

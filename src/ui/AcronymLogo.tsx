@@ -1,6 +1,7 @@
 import { View, type ViewProps } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { type AvatarSize, avatarWidth, letterSize } from './LuAvatar'
 import { readableOn } from './readableOn'
 import { UIText } from './UIText'
@@ -48,7 +49,7 @@ export function AcronymLogo({ text = '', noSeed, size = 32, fontSize, lineHeight
           lineHeight !== undefined && { lineHeight },
         ]}
       >
-        {translate(text).charAt(0).toUpperCase()}
+        {StringUtils.initial(translate(text))}
       </UIText>
     </View>
   )

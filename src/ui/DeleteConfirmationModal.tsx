@@ -29,6 +29,13 @@ const useStyles = themed(theme => ({
   button: { flex: 1, maxWidth: 240, paddingHorizontal: theme.space(2) },
 }))
 
+/** Both answers stand in lower case, unlike the buttons of a form. */
+const Label = ({ color, children }: { color: ColorToken; children: string }) => (
+  <UIText weight="semiBold" color={color} align="center" style={{ textTransform: 'lowercase' }}>
+    {children}
+  </UIText>
+)
+
 /** Asks before anything is deleted, cancelled or otherwise undone. */
 export function DeleteConfirmationModal({
   title = '',
@@ -60,7 +67,7 @@ export function DeleteConfirmationModal({
               onPress={box.onClose}
               style={styles.button}
             >
-              {translate(btnText?.secondary ?? 'BTN_NO_CANCEL')}
+              <Label color="black60">{translate(btnText?.secondary ?? 'BTN_NO_CANCEL')}</Label>
             </LuButton>
           )}
           <LuButton
@@ -71,7 +78,7 @@ export function DeleteConfirmationModal({
             onPress={onConfirmedClose}
             style={styles.button}
           >
-            {translate(btnText?.primary ?? 'BTN_YES_SURE')}
+            <Label color="white">{translate(btnText?.primary ?? 'BTN_YES_SURE')}</Label>
           </LuButton>
         </View>
       </View>

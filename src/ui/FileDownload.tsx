@@ -19,11 +19,6 @@ type FileDownloadProps = {
   borderRadius?: number
   borderWidth?: number
   borderColor?: ColorToken
-  /** Known to many callers; the row has no use for them. */
-  downloadUrl?: string
-  imageUrl?: string
-  imageAlt?: string
-  type?: string
 }
 
 const useStyles = themed(theme => ({

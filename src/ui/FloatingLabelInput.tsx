@@ -63,7 +63,6 @@ export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' 
 /** A line of text whose label rests in the empty field and rises out of the way of what is typed. */
 export function FloatingLabelInput(props: FloatingLabelInputProps) {
   const {
-    value = '',
     onChangeText,
     label,
     labelProps,
@@ -96,6 +95,8 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
     // For the text entry, which passes over what is meant for the mask and the toggle.
     ...entry
   } = props
+  // A form may hold the number of a record, which the text entry of a phone would leave out.
+  const value = String(props.value ?? '')
   const text = useRef<ComponentRef<typeof TextInput>>(null)
   const [hasFocus, setFocus] = useState(false)
   const [isHidden, setHidden] = useState(true)

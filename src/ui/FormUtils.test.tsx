@@ -3,10 +3,11 @@ import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
 import { Form } from 'react-final-form'
 import { Dimensions, Text } from 'react-native'
+import { nameValue } from '@/core/texts/nameValue'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { renderApp } from '../../test/render'
 import { AddressInputFields, fillAddress } from './AddressInputFields'
-import { FormUtils, nameValue } from './FormUtils'
+import { FormUtils } from './FormUtils'
 
 const { required } = CommonValidators
 let form: FormApi

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
+import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import type { Validator } from '@/core/utils/CommonValidators'
 import { CountryAutocompleteInput } from './CountryAutocompleteInput'
@@ -119,11 +120,4 @@ function TextField({ formName, label, validate, defaultValue, formatValue = text
       )}
     </LuField>
   )
-}
-
-/** The words for a value that only the school changes: "Toddler" for the stage "toddler". Others stand for themselves. */
-export function nameValue(value = '') {
-  const key = `LABEL_${value}`.toUpperCase()
-  const words = translate(key)
-  return words === key ? value : words
 }

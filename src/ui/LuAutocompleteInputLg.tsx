@@ -2,6 +2,7 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useId } from 'react'
 import { ScrollView, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { type AutocompleteItem, firstMatches, type LuAutocompleteInputProps } from './autocomplete'
 import { LuAvatar } from './LuAvatar'
 import { LuButton } from './LuButton'
@@ -116,7 +117,7 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, onSelect }
               {hasAvatars && (
                 <View aria-hidden>
                   <LuAvatar size="sm" source={item.imageUrl}>
-                    {label.charAt(0).toUpperCase()}
+                    {StringUtils.initial(label)}
                   </LuAvatar>
                 </View>
               )}

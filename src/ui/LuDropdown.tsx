@@ -1,6 +1,7 @@
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import { type ImageSourcePropType, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { LuAvatar } from './LuAvatar'
 import { LuEmptyStateView } from './LuEmptyStateView'
 import { LuIcon } from './LuIcon'
@@ -91,7 +92,7 @@ export function LuDropdown<Value>({
                   {item.icon && <LuIcon name={item.icon} color="black60" />}
                   {hasAvatars && (
                     <LuAvatar size="sm" source={item.avatar}>
-                      {name.charAt(0).toUpperCase()}
+                      {StringUtils.initial(name)}
                     </LuAvatar>
                   )}
                 </View>

@@ -26,3 +26,12 @@ test('an emptied text travels as an empty one, and a field that is as before cou
   await fireEvent.press(screen.getByText('Save'))
   expect(submit.mock.calls[0][0]).toMatchObject({ name: '' })
 })
+
+test('a number of a record shows as text', async () => {
+  await renderApp(
+    <Form onSubmit={() => {}} initialValues={{ capacity: 12 }}>
+      {() => <LuField name="capacity">{input => <LuInput {...input} label="Capacity" />}</LuField>}
+    </Form>,
+  )
+  expect(screen.getByDisplayValue('12')).toBeTruthy()
+})

@@ -11,7 +11,8 @@ export function LuHealthPopover({ healthCategories, ...popup }: LuHealthPopoverP
     <Popup {...popup} label={translate('LABEL_HEALTH_CONCERNS')} maxWidth={180} arrow="white">
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
         {healthCategories.map((name, i) => (
-          <UIText key={name} color="gray.500">
+          // biome-ignore lint/suspicious/noArrayIndexKey: two concerns may share a category
+          <UIText key={i} color="gray.500">
             {i < healthCategories.length - 1 ? `${name},` : name}
           </UIText>
         ))}

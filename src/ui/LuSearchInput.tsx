@@ -9,7 +9,7 @@ import { LuTouchableOpacity } from './LuTouchableOpacity'
 import { fonts, themed, useTheme } from './theme'
 import { useDebouncedQueryState } from './useDebouncedQueryState'
 
-type SearchEntryProps = Omit<TextInputProps, 'onChange' | 'style'> & {
+type SearchEntryProps = Omit<TextInputProps, 'onChange' | 'onFocus' | 'onBlur' | 'style'> & {
   isDisabled?: boolean
   style?: StyleProp<ViewStyle>
 }

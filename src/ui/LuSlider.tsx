@@ -30,10 +30,10 @@ const useStyles = themed(theme => ({
 /** A panel along the right edge; the screen behind stays in view. */
 export function LuSlider({ isOpen, onClose, label, style, overlayStyle, children }: LuSliderProps) {
   const styles = useStyles()
-  const { top } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   return (
     <Overlay isOpen={isOpen} onClose={onClose} label={label} at="right" veil="light" veilStyle={overlayStyle}>
-      <View style={[styles.panel, { marginTop: top }, style]}>{children}</View>
+      <View style={[styles.panel, { marginTop: top, paddingBottom: bottom }, style]}>{children}</View>
     </Overlay>
   )
 }

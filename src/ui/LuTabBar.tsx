@@ -68,6 +68,7 @@ export function LuTabBar({ id, tabs, index, onPick, noPadding }: LuTabBarProps) 
       ref={bar}
       horizontal
       role="tablist"
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, !isSmall && styles.wideBar]}
       contentContainerStyle={!isSmall && !noPadding && styles.padding}

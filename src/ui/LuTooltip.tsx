@@ -5,11 +5,14 @@ import { Overlay } from './Overlay'
 import { TooltipBox } from './TooltipBox'
 
 const longPress = 500
+/** A finger never lies quite still; beyond this many pixels it scrolls. */
+const tremor = 10
 
 /** Says more about its children to who holds a finger on them; the next touch takes it away. */
 export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
   const anchor = useRef<HostInstance>(null)
   const held = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const start = useRef({ x: 0, y: 0 })
   const [isShown, setShown] = useState(false)
   const release = () => clearTimeout(held.current)
   return (
@@ -17,10 +20,13 @@ export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
       ref={anchor}
       style={style}
       // Touches are only watched, not taken: the children may be pressable.
-      onTouchStart={() => {
+      onTouchStart={({ nativeEvent: { pageX: x, pageY: y } }) => {
+        start.current = { x, y }
         held.current = setTimeout(() => setShown(true), longPress)
       }}
-      onTouchMove={release}
+      onTouchMove={({ nativeEvent: { pageX, pageY } }) => {
+        if (Math.hypot(pageX - start.current.x, pageY - start.current.y) > tremor) release()
+      }}
       onTouchEnd={release}
       onTouchCancel={release}
     >

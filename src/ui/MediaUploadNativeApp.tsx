@@ -11,13 +11,15 @@ type MediaUploadOptions = {
   onSuccess: UploadSuccess
   onError?: UploadFailure
   multiple?: boolean
+  /** For what is shown as a photo: any other file fails before it leaves the device. */
+  photosOnly?: boolean
 }
 
 /**
  * Asks whether to take photos and videos or other files, and sends them to the school. To be called as a hook:
  * `MediaUpload` is the sheet, to be placed in the screen, and `handleMediaUploadOption` opens it.
  */
-export function MediaUploadNativeApp({ onSuccess, onError, multiple = false }: MediaUploadOptions) {
+export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, photosOnly = false }: MediaUploadOptions) {
   const { uploadFiles, uploadPhotosAndVideos } = useUploadFiles()
   const [isOpen, setOpen] = useState(false)
 
@@ -28,8 +30,15 @@ export function MediaUploadNativeApp({ onSuccess, onError, multiple = false }: M
     await pick()
   }
   const pickMedia = () =>
-    uploadPhotosAndVideos(onSuccess, multiple ? { allowsMultipleSelection: true } : { allowsEditing: true }, onError)
-  const pickFiles = () => uploadFiles(onSuccess, { multiple }, onError)
+    uploadPhotosAndVideos(
+      onSuccess,
+      {
+        ...(multiple ? { allowsMultipleSelection: true } : { allowsEditing: true }),
+        ...(photosOnly && { mediaTypes: ['images'] }),
+      },
+      onError,
+    )
+  const pickFiles = () => uploadFiles(onSuccess, { multiple, ...(photosOnly && { type: 'image/*' }) }, onError)
 
   return {
     handleMediaUploadOption: () => setOpen(true),

@@ -1,7 +1,8 @@
-import { KeyboardAvoidingView, Modal, Platform, Pressable, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
 import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
+import { veils } from './veils'
 
 const positions = {
   center: { alignItems: 'center', justifyContent: 'center' },
@@ -9,13 +10,6 @@ const positions = {
   bottom: { alignItems: 'center', justifyContent: 'flex-end' },
   free: {},
 } satisfies Record<string, ViewStyle>
-
-const veils = {
-  dim: 'rgba(8, 20, 19, 0.48)',
-  light: 'rgba(8, 20, 19, 0.12)',
-  clear: 'transparent',
-  pale: 'rgba(255, 255, 255, 0.91)',
-}
 
 /** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
 export function Overlay({
@@ -45,7 +39,7 @@ export function Overlay({
         aria-modal
         // What those who use VoiceOver have for a back key.
         onAccessibilityEscape={onClose}
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        behavior="padding"
         style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
       >
         <Pressable

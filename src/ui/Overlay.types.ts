@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import type { veils } from './veils'
 
 export type OverlayProps = {
   isOpen: boolean
@@ -12,7 +13,7 @@ export type OverlayProps = {
   /** Where the content stands in the window; "free" leaves it to the content. */
   at?: 'center' | 'right' | 'bottom' | 'free'
   /** How far the page behind shows through. */
-  veil?: 'dim' | 'light' | 'clear' | 'pale'
+  veil?: keyof typeof veils
   veilStyle?: StyleProp<ViewStyle>
   /** Built anew at every opening. */
   children: ReactNode

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import { openLayer, pageContainer } from './layers'
 import type { OverlayProps } from './Overlay.types'
+import { veils } from './veils'
 
 const positions = {
   center: { alignItems: 'center', justifyContent: 'center' },
@@ -11,13 +12,6 @@ const positions = {
   bottom: { alignItems: 'flex-end', justifyContent: 'center' },
   free: {},
 } satisfies Record<string, CSSProperties>
-
-const veils = {
-  dim: 'rgba(8, 20, 19, 0.48)',
-  light: 'rgba(8, 20, 19, 0.12)',
-  clear: 'transparent',
-  pale: 'rgba(255, 255, 255, 0.91)',
-}
 
 const motion = `
   @keyframes layer-appears { from { opacity: 0 } }

@@ -1,6 +1,7 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { Pressable, View } from 'react-native'
+import { StringUtils } from '@/core/utils/StringUtils'
 import type { AutocompleteItem } from './autocomplete'
 import { LuAvatar } from './LuAvatar'
 import { isLit } from './LuButton'
@@ -38,7 +39,7 @@ export function ResultItem<Value>({ item, selectedValue, hasAvatar, onSelectItem
       {hasAvatar ? (
         <View aria-hidden>
           <LuAvatar size="sm" source={item.imageUrl}>
-            {item.label.charAt(0)}
+            {StringUtils.initial(item.label)}
           </LuAvatar>
         </View>
       ) : (

@@ -46,7 +46,7 @@ export function RoomGroup({ rooms = [], acronymLogoSize = 32, acronymLogofontSiz
       {primary && (
         <View style={styles.primary}>
           <UIText style={text(14)}>
-            {`${primary.name} `}
+            {`${primary.name ?? ''} `}
             <UIText color="black54" style={text(12)}>
               (Default)
             </UIText>

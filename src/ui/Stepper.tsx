@@ -28,7 +28,13 @@ export function Stepper({ steps }: StepperProps) {
           labels={steps.map(step => step.label)}
           currentStep={steps.findIndex(step => pathname.endsWith(step.path))}
         />
-        <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={{ flexGrow: 1, alignItems }}>
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ flexGrow: 1, alignItems }}
+        >
           <Slot />
         </ScrollView>
       </View>

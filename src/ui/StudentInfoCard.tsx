@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { LuAvatar } from './LuAvatar'
 import { TruncatedMiddleText } from './TruncatedMiddleText'
 import { useTheme } from './theme'
@@ -23,7 +24,7 @@ export function StudentInfoCard({ name, stage, dob, avatarUrl, phone }: StudentI
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
       <LuAvatar size="xs" source={avatarUrl} aria-label="user img">
-        {name.charAt(0).toUpperCase()}
+        {StringUtils.initial(name)}
       </LuAvatar>
       <View style={{ flexShrink: 1 }}>
         <TruncatedMiddleText text={name} maxLength={20} />

@@ -1,9 +1,11 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
-import type { CalendarProps, ICalendarEventBase } from 'react-native-big-calendar'
+import type { CalendarHeaderForMonthViewProps, CalendarProps, ICalendarEventBase } from 'react-native-big-calendar'
+import { dayjs } from '@/core/utils/dates'
 import { Loader } from './Loader'
 import { lazyPart } from './lazyPart'
 import { fonts, type Theme, themed, useTheme } from './theme'
+import { UIText } from './UIText'
 
 const EventCalendar = lazyPart<CalendarProps<ICalendarEventBase>>(
   () => import('react-native-big-calendar').then(module => module.Calendar),
@@ -22,6 +24,8 @@ const useStyles = themed(theme => ({
     fontSize: 11,
     color: theme.color('primary.700'),
   },
+  weekdays: { flexDirection: 'row', paddingBottom: theme.space(2) },
+  weekday: { flex: 1 },
 }))
 
 /** The app's look in the words of the event calendar. */
@@ -50,6 +54,29 @@ const describeLook = ({ color }: Theme) => ({
   },
 })
 
+/** The weekdays over a month: those of the event calendar would stand in the device's own font. */
+function MonthHeader({ weekStartsOn, style }: CalendarHeaderForMonthViewProps) {
+  const styles = useStyles()
+  const today = dayjs()
+  return (
+    <View style={[styles.weekdays, style]}>
+      {[0, 1, 2, 3, 4, 5, 6].map(i => {
+        const day = today.day(weekStartsOn + i)
+        return (
+          <UIText
+            key={i}
+            color={day.day() === today.day() ? 'primary.700' : 'black87'}
+            align="center"
+            style={styles.weekday}
+          >
+            {day.format('ddd')}
+          </UIText>
+        )
+      })}
+    </View>
+  )
+}
+
 /** Events on the hours of a day or a week, or in the days of a month. */
 export function UICalendar<Event extends ICalendarEventBase>({ theme: own, ...calendar }: CalendarProps<Event>) {
   const theme = useTheme()
@@ -66,6 +93,7 @@ export function UICalendar<Event extends ICalendarEventBase>({ theme: own, ...ca
       hourStyle={styles.hour}
       maxVisibleEventCount={3}
       showAllDayEventCell={false}
+      renderHeaderForMonthView={MonthHeader}
       overlapOffset={8}
       {...(calendar as unknown as CalendarProps<ICalendarEventBase>)}
     />

@@ -1,6 +1,7 @@
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { type DimensionValue, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { LuAvatar } from './LuAvatar'
 import { LuIcon } from './LuIcon'
 import { LuTouchableOpacity } from './LuTouchableOpacity'
@@ -52,7 +53,7 @@ export function UIProfileCard({
     >
       <View style={{ flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.space(3) }}>
         <LuAvatar size="sm" source={profile}>
-          {title.charAt(0).toUpperCase()}
+          {StringUtils.initial(title)}
         </LuAvatar>
         <View style={{ flexShrink: 1 }}>
           <UIText weight="semiBold">{title}</UIText>

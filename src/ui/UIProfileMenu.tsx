@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { LuAvatar } from './LuAvatar'
 import { PopupList, type PopupListProps } from './PopupList'
 import { themed } from './theme'
@@ -35,7 +36,7 @@ export function UIProfileMenu({ items, ...menu }: UIProfileMenuProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: siblings can share all that is shown of them
         <View key={i} role="listitem" style={styles.row}>
           <LuAvatar size="sm" source={item.avatar}>
-            {item.name.charAt(0).toUpperCase()}
+            {StringUtils.initial(item.name)}
           </LuAvatar>
           <View style={{ flexShrink: 1 }}>
             <UIText>{translate(item.name)}</UIText>

@@ -15,6 +15,15 @@ test.each([
   expect(screen.getByText(shown).props['aria-label'] ?? shown).toBe(name)
 })
 
+test('on a phone a shortened name tells the whole one to a finger that holds it, and trembles', async () => {
+  await renderApp(<TruncatedMiddleText text="Anna-Lena Baumgartner" maxLength={20} />)
+  const at = (pageX: number) => ({ nativeEvent: { pageX, pageY: 100 } })
+  const name = screen.getByText('Anna-Lena...mgartner')
+  await fireEvent(name, 'touchStart', at(100))
+  await fireEvent(name, 'touchMove', at(102))
+  expect(await screen.findByText('Anna-Lena Baumgartner', undefined, { timeout: 4000 })).toBeTruthy()
+})
+
 test('on a phone a formatted text shows its lists, and its links lead out of the app', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
   await renderApp(

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { MediaUploadNativeApp } from './MediaUploadNativeApp'
 import type { PortrayedProfile } from './ProfilePhoto'
+import { showResultToast } from './toasts'
 
 export type ChangePhoto = (photo: 'avatar' | 'cover_photo') => void
 
@@ -21,6 +22,8 @@ export function useProfilePhotos<Profile extends PortrayedProfile>(
     onSuccess([upload]) {
       if (upload && latest.current) save({ ...latest.current, [photo]: upload })
     },
+    photosOnly: true,
+    onError: () => showResultToast('error', 'This file can’t be shown as a photo. Please choose another one.'),
   })
 
   const changePhoto: ChangePhoto = which => {

@@ -57,8 +57,9 @@ export function useUploadFiles() {
       onError = tellFailure,
       fieldName = 'file',
     ) {
+      const takesVideos = [options?.mediaTypes ?? 'videos'].flat().includes('videos')
       const toForm = async (item: ImagePickerAsset) =>
-        FilePickerUtils.assetToFormData(isVideo(item) ? item : await encoded(item), fieldName)
+        FilePickerUtils.assetToFormData(takesVideos && isVideo(item) ? item : await encoded(item), fieldName)
       await FilePickerUtils.pickPhotosAndVideos(
         ({ assets }) => upload(assets, toForm).then(onSuccess, onError),
         options,

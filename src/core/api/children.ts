@@ -197,7 +197,7 @@ export const childrenApi = baseApi.injectEndpoints({
     /** `user_ids` are all the pickup persons of the child. */
     updateChildWithPickupIds: build.mutation<unknown, { childId: string; body: { user_ids: string[] } }>({
       query: ({ childId, body }) => ({
-        url: path`children/${childId}/change_children_authorized_pickups`,
+        url: path`/children/${childId}/change_children_authorized_pickups`,
         method: RestMethods.PUT,
         body,
       }),

@@ -29,7 +29,7 @@ export type NotificationQuery = {
 }
 
 /** Pages add up to one list; what it holds already stays as it is until the first page comes anew. */
-export function addPage(held: NotificationList, page: NotificationList): NotificationList {
+function addPage(held: NotificationList, page: NotificationList): NotificationList {
   if (page.meta.current === 1 || held.notifications.length === 0) return page
   const known = new Set(held.notifications.map(notice => notice.notification_id))
   const added = page.notifications.filter(notice => !known.has(notice.notification_id))
@@ -37,14 +37,14 @@ export function addPage(held: NotificationList, page: NotificationList): Notific
 }
 
 /** What the school has told the person who is signed in. */
-const notificationsApi = baseApi.injectEndpoints({
+export const notificationsApi = baseApi.injectEndpoints({
   endpoints: build => ({
     notifications: build.query<NotificationList, NotificationQuery>({
       query: params => ({ url: '/notifications/my_notifications', params }),
       // All pages of one tab and search share an entry.
       serializeQueryArgs: ({ queryArgs: { query, filter } }) => `${filter.read}-${query}-${filter.modules}`,
       forceRefetch: ({ currentArg, previousArg }) => JSON.stringify(currentArg) !== JSON.stringify(previousArg),
-      merge: (held, page) => addPage(held, page),
+      merge: addPage,
       providesTags: ['Notification'],
     }),
     markAllNotificationsAsRead: build.mutation<unknown, void>({

@@ -154,3 +154,16 @@ test('a write that the school refuses with `done` false is told as a failure', a
   await store.dispatch(changePassword.initiate({ userId: 'me', user: passwords }))
   expect(notices).toEqual(['error: Failed to update password'])
 })
+
+test('a permission set is saved with its fields, its permissions and their actions as attributes', async () => {
+  const { store, sent } = openStore({ 'PUT /permission_set/set-1': {} })
+  const actions = [{ _id: 'a', name: 'bill.view', enabled: true }]
+  const set = { permission_set_id: 'set-1', permissions: [{ name: 'Bills', hidden: false, actions }], name: 'Teachers' }
+  await store.dispatch(permissionsApi.endpoints.updatePermissions.initiate(set))
+  expect(sent[0]?.body).toEqual({
+    permission_set: {
+      name: 'Teachers',
+      permissions_attributes: [{ name: 'Bills', hidden: false, actions_attributes: actions }],
+    },
+  })
+})

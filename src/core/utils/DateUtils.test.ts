@@ -21,6 +21,7 @@ test('dates and times as people read them', () => {
     'Sunday',
     '03.02.2025',
   ])
+  expect(DateUtils.formatDate(new Date(2025, 1, 3))).toBe('3rd Feb, 2025')
   expect(['00:15', '09:05', '12:00', '13:30'].map(DateUtils.formatTime)).toEqual([
     '12:15am',
     '9:05am',

@@ -41,7 +41,8 @@ export const DateUtils = {
   /** "February 3rd, 2025" */
   formatLongDateWithoutDay: (date: DateInput, format = 'MMMM Do, YYYY') => dayjs(date).format(format),
   /** "3rd Feb, 2025"; of a timestamp the day as written, whatever its offset. */
-  formatDate: (date: DateInput, parseFormat = 'YYYY-MM-DD') => dayjs(date, parseFormat).format('Do MMM, YYYY'),
+  formatDate: (date: DateInput, parseFormat = 'YYYY-MM-DD') =>
+    dayjs(date, typeof date === 'string' ? parseFormat : undefined).format('Do MMM, YYYY'),
   /** "February 2025" */
   formatMonthYear: (date: DateInput) => dayjs(date).format('MMMM YYYY'),
   /** "Monday" */

@@ -3,12 +3,12 @@ import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/se
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
+import { ProfilePage } from '@/shell/ProfilePage'
 import { useExtendedRouter } from '@/shell/useExtendedRouter'
 import { LuButton } from '@/ui/LuButton'
 import { PasswordField } from '@/ui/PasswordField'
 import { useParentPathname } from '@/ui/useParentPathname'
 import { FormCard } from './FormCard'
-import { ProfilePage } from './ProfilePage'
 
 const { compose, minLength, required } = CommonValidators
 const validatePassword = compose(required, minLength(8, 'Input must be at least 8 characters long'))

@@ -2,24 +2,22 @@ import { useLocalSearchParams, useNavigation, usePathname } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import person from 'lucide/dist/esm/icons/user.mjs'
 import { useRef } from 'react'
-import { View } from 'react-native'
 import { type UserProfile, useUpdateUserProfileMutation } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
-import { fullName } from '@/core/utils/fullName'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { AppLink } from '@/shell/AppLink'
 import { ErrorPanel } from '@/shell/ErrorPanel'
 import { InformationPanel } from '@/shell/InformationPanel'
+import { ProfilePage } from '@/shell/ProfilePage'
 import { useExtendedRouter } from '@/shell/useExtendedRouter'
 import { useUserAuthority } from '@/shell/useUserAuthority'
 import { Loader } from '@/ui/Loader'
 import { LuIcon } from '@/ui/LuIcon'
-import { ProfilePhoto } from '@/ui/ProfilePhoto'
+import { NamedPhoto } from '@/ui/NamedPhoto'
 import { takeFocus } from '@/ui/takeFocus'
 import { UIText } from '@/ui/UIText'
 import { EditParentInfo } from './EditParentInfo'
 import { ParentGeneralInfo } from './ParentGeneralInfo'
-import { ProfilePage } from './ProfilePage'
 import { useOwnPhotos } from './useOwnPhotos'
 import { useShownUser } from './useShownUser'
 
@@ -56,11 +54,7 @@ export default function ParentGeneral() {
         icon={person}
         title="LABEL_BASIC_INFO"
         header={
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 }}>
-            <ProfilePhoto profile={user.profile} size="lg" onChange={isOwn ? () => changePhoto('avatar') : undefined} />
-            <UIText size={18} weight="bold" style={{ flexGrow: 1, flexShrink: 1, flexBasis: 120 }}>
-              {fullName(user.profile)}
-            </UIText>
+          <NamedPhoto profile={user.profile} onChange={isOwn ? () => changePhoto('avatar') : undefined}>
             {mayEdit && !isEditing && (
               <AppLink
                 ref={hasEdited.current ? takeFocus : undefined}
@@ -73,7 +67,7 @@ export default function ParentGeneral() {
                 </UIText>
               </AppLink>
             )}
-          </View>
+          </NamedPhoto>
         }
       >
         {isEditing ? (

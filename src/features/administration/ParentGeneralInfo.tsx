@@ -10,10 +10,5 @@ export function ParentGeneralInfo({ user, isOwn }: { user: User; isOwn: boolean 
   const childId = user.children?.[0]?._id
   const { currentData: child } = useStudentQuery({ childId: childId ?? '' }, { skip: !childId })
   const billingEmail = child?.parents?.find(parent => parent.primary)?.email
-  return (
-    <InformationRows
-      titleWidth={108}
-      rows={listPersonDetails(user, { billingEmail, seesPin: isOwn || isAdminTypeUser })}
-    />
-  )
+  return <InformationRows rows={listPersonDetails(user, { billingEmail, seesPin: isOwn || isAdminTypeUser })} />
 }

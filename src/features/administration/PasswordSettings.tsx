@@ -5,12 +5,12 @@ import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/sessi
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
+import { ProfilePage } from '@/shell/ProfilePage'
 import { LuButton } from '@/ui/LuButton'
 import { LuIcon } from '@/ui/LuIcon'
 import { PasswordField } from '@/ui/PasswordField'
 import { UIText } from '@/ui/UIText'
 import { FormCard } from './FormCard'
-import { ProfilePage } from './ProfilePage'
 
 type Passwords = { current_password: string; new_password: string; password_confirmation: string }
 
@@ -32,12 +32,7 @@ export default function PasswordSettings() {
 
   return (
     <ProfilePage title="LABEL_CHANGE_PASSWORD" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
-      <FormCard
-        title={translate('LABEL_PASSWORD')}
-        hint={translate('HINT_CHANGE_PASSWORD')}
-        initialValues={empty}
-        onSubmit={submit}
-      >
+      <FormCard title="LABEL_PASSWORD" hint="HINT_CHANGE_PASSWORD" initialValues={empty} onSubmit={submit}>
         {({ form, submitting }) => (
           <>
             <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />

@@ -6,11 +6,11 @@ import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { AppLink } from '@/shell/AppLink'
+import { ProfilePage } from '@/shell/ProfilePage'
 import { TermsLinks } from '@/shell/TermsLinks'
 import { LuIcon } from '@/ui/LuIcon'
 import { type ColorToken, themed } from '@/ui/theme'
 import { UIText } from '@/ui/UIText'
-import { ProfilePage } from './ProfilePage'
 
 const useStyles = themed(theme => ({
   card: {

@@ -1,9 +1,9 @@
 import type { Address } from '@/core/api/tenant'
 import type { User } from '@/core/api/users'
+import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
-import { nameValue } from '@/ui/FormUtils'
 import type { InformationRow } from '@/ui/InformationRows'
 
 const { joinTruthyStrings } = ArrayUtils

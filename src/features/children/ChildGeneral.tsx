@@ -1,20 +1,16 @@
 import { useLocalSearchParams } from 'expo-router'
-import { ScrollView, View } from 'react-native'
 import { useStudentQuery } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
-import { translate } from '@/core/texts/translate'
-import { fullName } from '@/core/utils/fullName'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { ErrorPanel } from '@/shell/ErrorPanel'
-import { PageTitle } from '@/shell/PageTitle'
+import { ProfilePage } from '@/shell/ProfilePage'
 import { useUserAuthority } from '@/shell/useUserAuthority'
 import { Loader } from '@/ui/Loader'
-import { ProfilePhoto } from '@/ui/ProfilePhoto'
+import { NamedPhoto } from '@/ui/NamedPhoto'
 import { useLgMediaQuery } from '@/ui/responsive'
-import { UIText } from '@/ui/UIText'
 import { ChildGeneralInfo } from './ChildGeneralInfo'
 import { ChildGeneralInfoLarge } from './ChildGeneralInfoLarge'
-import { mayEditProfile } from './childTexts'
+import { mayEditProfile, titleOf } from './childTexts'
 import { EditStudentPickerScreen, EditStudentProfileScreen } from './editors'
 import { usePhotoChange } from './usePhotoChange'
 
@@ -31,21 +27,17 @@ export default function ChildGeneral() {
   const changeAvatar = isParent ? () => changePhoto('avatar') : undefined
 
   return (
-    <ScrollView contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }} keyboardShouldPersistTaps="handled">
-      <PageTitle>{`${fullName(child.basic_profile)}, ${translate('LABEL_BASIC_INFORMATION')}`}</PageTitle>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <MoreInfoSvg />
-        <UIText color="black60" numberOfLines={2} style={{ flex: 1 }}>
-          {translate('HINT_GENERAL')}
-        </UIText>
-      </View>
+    <ProfilePage
+      title={titleOf(child, 'LABEL_BASIC_INFORMATION')}
+      hint="HINT_GENERAL"
+      picture={<MoreInfoSvg />}
+      maxWidth={1200}
+    >
       {isParent && mode === 'edit-picker' ? (
         <EditStudentPickerScreen />
       ) : isParent && mode === 'edit-profile' && mayEditProfile(child) ? (
         <>
-          <View style={{ alignItems: 'center' }}>
-            <ProfilePhoto profile={child.basic_profile} size="lg" onChange={changeAvatar} />
-          </View>
+          <NamedPhoto profile={child.basic_profile} onChange={changeAvatar} />
           <EditStudentProfileScreen />
         </>
       ) : isLarge ? (
@@ -54,6 +46,6 @@ export default function ChildGeneral() {
         <ChildGeneralInfo child={child} changeAvatar={changeAvatar} />
       )}
       {sheet}
-    </ScrollView>
+    </ProfilePage>
   )
 }

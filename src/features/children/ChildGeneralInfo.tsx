@@ -1,13 +1,10 @@
 import { useLocalSearchParams, usePathname } from 'expo-router'
 import car from 'lucide/dist/esm/icons/car.mjs'
 import user from 'lucide/dist/esm/icons/user.mjs'
-import { View } from 'react-native'
 import type { Student } from '@/core/api/children'
-import { fullName } from '@/core/utils/fullName'
 import { InformationPanel } from '@/shell/InformationPanel'
 import { InformationRows } from '@/ui/InformationRows'
-import { ProfilePhoto } from '@/ui/ProfilePhoto'
-import { UIText } from '@/ui/UIText'
+import { NamedPhoto } from '@/ui/NamedPhoto'
 import { ChildPickups } from './ChildPickups'
 import { listBasics, mayEditProfile } from './childTexts'
 
@@ -29,16 +26,9 @@ export function ChildGeneralInfo({ child, changeAvatar }: ChildGeneralInfoProps)
         icon={user}
         title="LABEL_BASIC_INFO"
         editHref={isParent && mayEditProfile(child) ? editorOf('edit-profile') : undefined}
-        header={
-          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
-            <ProfilePhoto profile={child.basic_profile} size="lg" onChange={changeAvatar} />
-            <UIText heading={1} size={18} weight="bold" style={{ flexShrink: 1 }}>
-              {fullName(child.basic_profile)}
-            </UIText>
-          </View>
-        }
+        header={<NamedPhoto profile={child.basic_profile} onChange={changeAvatar} />}
       >
-        <InformationRows rows={listBasics(child)} titleWidth={132} />
+        <InformationRows rows={listBasics(child)} />
       </InformationPanel>
       <InformationPanel
         icon={car}

@@ -48,7 +48,7 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
       <View style={styles.child}>
         <View style={styles.header}>
           <View style={{ flexShrink: 1, gap: 4 }}>
-            <UIText heading={1} size={18} weight="semiBold">
+            <UIText heading={2} size={18} weight="semiBold">
               {translate('LABEL_BASIC_INFORMATION')}
             </UIText>
             <UIText size={12} color="black60">
@@ -65,7 +65,7 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
           <UIText weight="semiBold">{translate('LABEL_BASIC_INFORMATION')}</UIText>
         </View>
         <View style={styles.rows}>
-          <InformationRows rows={listDetails(child)} titleWidth={210} />
+          <InformationRows rows={listDetails(child)} />
         </View>
       </View>
       <View style={styles.siblings}>

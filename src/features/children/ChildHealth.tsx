@@ -2,14 +2,13 @@ import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
-import { translate } from '@/core/texts/translate'
-import { fullName } from '@/core/utils/fullName'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { ErrorPanel } from '@/shell/ErrorPanel'
 import { PageTitle } from '@/shell/PageTitle'
 import { useUserAuthority } from '@/shell/useUserAuthority'
 import { Loader } from '@/ui/Loader'
 import { TitleBanner } from '@/ui/TitleBanner'
+import { titleOf } from './childTexts'
 import { HealthInfo } from './HealthInfo'
 
 /** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */
@@ -21,6 +20,8 @@ export default function ChildHealth() {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+
+  const title = titleOf(child, 'LABEL_HEALTH')
 
   async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[], onSaved?: () => void) {
     setSaving(true)
@@ -35,8 +36,8 @@ export default function ChildHealth() {
 
   return (
     <>
-      <PageTitle>{`${fullName(child.basic_profile)}, ${translate('LABEL_HEALTH')}`}</PageTitle>
-      <TitleBanner title={fullName(child.basic_profile)} hint="HINT_GENERAL" picture={<HealthSvg />} />
+      <PageTitle>{title}</PageTitle>
+      <TitleBanner title={title} hint="HINT_GENERAL" picture={<HealthSvg />} />
       <HealthInfo
         healthProfiles={child.health_profiles}
         onSubmit={isParent ? handleUpdateStudentHealthProfile : undefined}

@@ -25,7 +25,7 @@ export function ChildPickups({ childId }: { childId: string }) {
           </UIText>
         </View>
         <View style={{ paddingLeft: 20 }}>
-          <InformationRows rows={listContacts(pickup)} titleWidth={100} />
+          <InformationRows rows={listContacts(pickup)} />
         </View>
       </View>
     ))

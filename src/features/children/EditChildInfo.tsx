@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { StudentBasicProfile } from '@/core/api/children'
 import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
 import { MEAL_SUBSCRIPTION_OPTIONS } from '@/core/enums/meals'
+import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -15,7 +16,6 @@ import { type FormFieldItem, FormUtils } from '@/ui/FormUtils'
 import { LanguageAutocompleteInput } from '@/ui/LanguageAutocompleteInput'
 import { LuHint } from '@/ui/LuHint'
 import { UIText } from '@/ui/UIText'
-import { labelOf } from './childTexts'
 import { findFirstLeavingDay } from './firstLeavingDay'
 import { SelectedLanguages } from './SelectedLanguages'
 
@@ -96,7 +96,7 @@ function MealChangeHint({ childId, saved, chosen }: { childId: string; saved: Di
   const { minDate } = useMealMinDate()
   const { currentData } = useActiveMealSubscriptionQuery({ childId })
   const eatsHere = currentData !== undefined && currentData.active_meal_subscription.length > 0
-  const mealType = chosen !== saved && labelOf(chosen)
+  const mealType = chosen !== saved && nameValue(chosen)
   return (
     <View aria-live="polite">
       {eatsHere && mealType && (

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { ErrorPanel } from '@/shell/ErrorPanel'
+import { EditorPanel } from '@/ui/EditorPanel'
 import { Loader } from '@/ui/Loader'
 import { EditChildInfo } from './EditChildInfo'
-import { EditorPanel } from './EditorPanel'
 import { useEditorExit } from './useEditorExit'
 
 /** Who a child is, to be changed by its parents and by the staff. */

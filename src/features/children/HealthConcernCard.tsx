@@ -10,7 +10,7 @@ import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 import { RichText } from '@/ui/RichText'
 import { themed } from '@/ui/theme'
 import { UIText } from '@/ui/UIText'
-import { useHealthCategories } from './useHealthCategories'
+import { useCategoryLabels } from './useHealthCategories'
 
 type HealthConcernCardProps = {
   concern: HealthProfile
@@ -47,8 +47,8 @@ const useStyles = themed(theme => ({
 /** One health concern: what it is, and what to do. */
 export function HealthConcernCard({ concern, onEdit, onDelete }: HealthConcernCardProps) {
   const styles = useStyles()
-  const { categories } = useHealthCategories()
-  const { name, actions, attachments = [] } = concern
+  const { name, categories, actions, attachments = [] } = concern
+  const labels = useCategoryLabels(categories)
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -70,11 +70,11 @@ export function HealthConcernCard({ concern, onEdit, onDelete }: HealthConcernCa
           </LuTouchableOpacity>
         )}
       </View>
-      {!!concern.categories?.length && (
+      {labels.length > 0 && (
         <View style={styles.badges}>
-          {concern.categories.map(category => (
-            <View key={category} style={styles.badge}>
-              <UIText size={12}>{categories.find(known => known.name === category)?.display_name ?? category}</UIText>
+          {labels.map((label, i) => (
+            <View key={categories![i]} style={styles.badge}>
+              <UIText size={12}>{label}</UIText>
             </View>
           ))}
         </View>

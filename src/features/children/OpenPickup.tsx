@@ -45,7 +45,7 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
     <View role="group" aria-label={name} style={styles.box}>
       {/* Where a keyboard is at hand, the form passes the focus on to its first field. */}
       <View ref={takeFocus} tabIndex={-1}>
-        <UIText heading={2} size={16} weight="semiBold" numberOfLines={1}>
+        <UIText heading={3} size={16} weight="semiBold" numberOfLines={1}>
           {name}
         </UIText>
       </View>

@@ -1,5 +1,6 @@
 import type { Student, StudentBasicProfile } from '@/core/api/children'
 import { StudentStatus } from '@/core/enums/students'
+import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -11,15 +12,16 @@ const { formatDate, formatLongDate, formatToAge } = DateUtils
 
 type Profile = StudentBasicProfile
 
-/** The words for a value that the school stores, such as "gluten_free". */
-export const labelOf = (value?: string) => value && translate(`LABEL_${value.toUpperCase()}`)
+/** "Ida Brunner, Health"; `section` is a text key. */
+export const titleOf = ({ basic_profile }: Student, section: string) =>
+  joinTruthyStrings([fullName(basic_profile), translate(section)], ', ')
 
 /** "3rd Mar, 2021 (2 years, 5 months)" */
 export const birthAndAge = (dob?: string) => dob && `${formatDate(dob)} (${formatToAge(dob)})`
 
 /** "Toddler, 3rd Mar, 2021 (2 years, 5 months)" */
 export const stageAndAge = ({ stage, dob }: Pick<Profile, 'stage' | 'dob'>) =>
-  joinTruthyStrings([labelOf(stage), birthAndAge(dob)], ', ')
+  joinTruthyStrings([nameValue(stage), birthAndAge(dob)], ', ')
 
 /** "Mara Brunner (Mother - Custodian)", for each parent. */
 export const describeParents = ({ parents = [], custody = [] }: Student) =>
@@ -41,7 +43,7 @@ export function listBasics(child: Student): InformationRow[] {
     { title: 'LABEL_LANGUAGE', value: languages?.join(', ') ?? unknown },
     { title: 'LABEL_AGE_GROUP', value: stage?.toUpperCase() || unknown },
     { title: 'LABEL_SCHOOL_LEAVING_DATE', value: school_leaving_date ? formatDate(school_leaving_date) : unknown },
-    { title: 'LABEL_MEAL_SUBSCRIPTION', value: labelOf(meal_subscription) || '-' },
+    { title: 'LABEL_MEAL_SUBSCRIPTION', value: nameValue(meal_subscription) || '-' },
     { title: 'LABEL_PARENTS', value: describeParents(child).join('\n') },
   ]
 }
@@ -53,15 +55,15 @@ export function listDetails(child: Student): InformationRow[] {
   const rooms = child.rooms?.map(({ name }) => name).join(', ')
   const rows: InformationRow[] = [
     { title: 'LABEL_NAME', value: fullName(child.basic_profile) },
-    { title: 'Age Group', value: labelOf(stage) },
-    { title: 'LABEL_STATUS', value: labelOf(child.state) },
+    { title: 'Age Group', value: nameValue(stage) },
+    { title: 'LABEL_STATUS', value: nameValue(child.state) },
     ...ArrayUtils.returnIf(rooms, { title: 'LABEL_GROUP', value: rooms }),
     { title: 'LABEL_DATE_OF_BIRTH', value: longDate(dob) },
     { title: 'LABEL_PARENTS', value: describeParents(child).join(', ') },
     { title: 'LABEL_ENROLLED_ON', value: longDate(start_date) },
     { title: 'LABEL_SCHOOL_LEAVING_DATE', value: longDate(school_leaving_date) },
     { title: 'LABEL_LANGUAGE', value: languages?.join(', ') },
-    { title: 'LABEL_CATERED_LUNCH', value: labelOf(meal_subscription) },
+    { title: 'LABEL_CATERED_LUNCH', value: nameValue(meal_subscription) },
   ]
   return rows.map(row => ({ ...row, value: row.value || '-' }))
 }

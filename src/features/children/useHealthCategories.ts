@@ -10,7 +10,7 @@ export function useHealthCategories() {
 }
 
 /** What people read for the categories of a concern, which keeps their stored names. */
-export function useCategoryLabels(names: string[]): string[] {
+export function useCategoryLabels(names: string[] = []): string[] {
   const { categories } = useHealthCategories()
   return names.map(name => categories.find(category => category.name === name)?.display_name ?? name)
 }

@@ -119,7 +119,7 @@ function Raw(field: ComponentProps<typeof FloatingLabelInput>) {
 function SmallForm() {
   const [sent, setSent] = useState<object>()
   return (
-    <Form onSubmit={setSent} initialValues={{ name: 'Mia', phone: '+41' }}>
+    <Form onSubmit={setSent} initialValues={{ name: 'Mia', phone: '+41 44 123 45 67' }}>
       {({ handleSubmit }) => (
         <View style={{ width: 320, maxWidth: '100%', gap: 4 }}>
           <LuField name="name">{input => <LuInput {...input} label="Nickname" handleSubmit={handleSubmit} />}</LuField>

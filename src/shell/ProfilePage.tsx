@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { PageTitle } from '@/shell/PageTitle'
 import { TitleBanner } from '@/ui/TitleBanner'
+import { PageTitle } from './PageTitle'
 
 type ProfilePageProps = ComponentProps<typeof TitleBanner> & {
   /** How wide the cards may grow. */
@@ -10,7 +10,7 @@ type ProfilePageProps = ComponentProps<typeof TitleBanner> & {
   children: ReactNode
 }
 
-/** A page below one's profile. The keyboard of a phone covers none of its fields. */
+/** A page below a profile, be it a child’s or an adult’s. The keyboard of a phone covers none of its fields. */
 export const ProfilePage = ({ maxWidth = 560, children, ...banner }: ProfilePageProps) => (
   <KeyboardAvoidingView
     style={{ flex: 1 }}

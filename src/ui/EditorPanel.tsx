@@ -1,8 +1,16 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { themed } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { type ColorToken, themed } from './theme'
+import { UIText } from './UIText'
+
+type EditorPanelProps = {
+  /** Both are text keys, or finished texts. */
+  title: string
+  hint?: string
+  titleColor?: ColorToken
+  children: ReactNode
+}
 
 const useStyles = themed(theme => ({
   panel: {
@@ -14,13 +22,13 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** The white ground of an editor under its heading; `title` and `hint` are text keys. */
-export function EditorPanel({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {
+/** The white ground of a form, under what it changes. */
+export function EditorPanel({ title, hint, titleColor, children }: EditorPanelProps) {
   const styles = useStyles()
   return (
     <View style={styles.panel}>
       <View style={{ gap: 4 }}>
-        <UIText heading={1} size={18} weight="semiBold">
+        <UIText heading={2} size={18} weight="semiBold" color={titleColor}>
           {translate(title)}
         </UIText>
         {hint && <UIText color="black60">{translate(hint)}</UIText>}
