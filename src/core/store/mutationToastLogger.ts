@@ -1,5 +1,6 @@
 import { isFulfilled, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
 import type { RequestFailure } from '../api/baseApi'
+import { isRefused } from '../api/isRefused'
 import { ApiToastMessages } from './ApiToastMessages'
 
 /** Draws a notice; the app hands in the toasts of its kit. */
@@ -21,11 +22,9 @@ export const createMutationToastLogger =
       const text = failureText(action.payload as RequestFailure, ApiToastMessages[endpointName]?.error)
       if (text && !exempt.includes(endpointName)) notify('error', text)
     } else if (isFulfilled(action) && isWrite(action)) {
-      const texts = ApiToastMessages[action.meta.arg.endpointName]
-      // The school answers some refused writes with 200 and `done` false.
-      const isRefused = (action.payload as { done?: boolean } | null)?.done === false
-      const text = isRefused ? texts?.error : texts?.success
-      if (text) notify(isRefused ? 'error' : 'success', text)
+      const outcome = isRefused(action.payload) ? 'error' : 'success'
+      const text = ApiToastMessages[action.meta.arg.endpointName]?.[outcome]
+      if (text) notify(outcome, text)
     }
     return next(action)
   }

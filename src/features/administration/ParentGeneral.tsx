@@ -2,6 +2,7 @@ import { useLocalSearchParams, useNavigation, usePathname } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import person from 'lucide/dist/esm/icons/user.mjs'
 import { useRef } from 'react'
+import { isRefused } from '@/core/api/isRefused'
 import { type UserProfile, useUpdateUserProfileMutation } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
@@ -42,7 +43,7 @@ export default function ParentGeneral() {
   async function save(profile_attributes: UserProfile) {
     const { data } = await updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
     // A refused write leaves the form as it is, with everything that was typed.
-    if (!data || data.done === false) return
+    if (!data || isRefused(data)) return
     // What is read then shows the new values at once.
     await refetch()
     if (navigation.isFocused()) router.push(path)

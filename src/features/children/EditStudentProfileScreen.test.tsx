@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderApp } from '../../../test/render'
 import EditStudentProfileScreen from './EditStudentProfileScreen'
@@ -13,14 +14,14 @@ const profile = {
   favourite_song: 'a field that this app doesn’t know',
 }
 
-async function openEditor(basic_profile: object, role = 'parent') {
+async function openEditor(basic_profile: object, role = 'parent', answer = { done: true }) {
   const close = jest.fn()
   const { sent } = await renderApp(<EditStudentProfileScreen onCancel={close} />, {
     'GET /authenticated': { json: { authenticated: true } },
     'GET /users/current': { json: { user: { _id: 'me', role: { name: role }, profile: {} } } },
     'GET /permission_set/access_matrices': { json: { permission_set: { permissions: [] } } },
     'GET /children/1': { json: { child: { _id: '1', basic_profile } } },
-    'PUT /children/1': { json: { done: true } },
+    'PUT /children/1': { json: answer },
   })
   await screen.findByText('Save')
   const saves = () => sent.filter(({ method }) => method === 'PUT').map(({ body }) => body)
@@ -40,6 +41,14 @@ test('without a date of birth nothing is saved, and its field says why', async (
   await fireEvent.press(screen.getByText('Save'))
   await screen.findByText('This field is required')
   expect(saves()).toEqual([])
+  expect(close).not.toHaveBeenCalled()
+})
+
+test('a save that the school refuses leaves the editor open', async () => {
+  const { close, saves } = await openEditor(profile, 'parent', { done: false })
+  await fireEvent.press(screen.getByText('Save'))
+  await waitFor(() => expect(saves()).toHaveLength(1))
+  await pause(50)
   expect(close).not.toHaveBeenCalled()
 })
 

@@ -1,5 +1,6 @@
 import { useNavigation } from 'expo-router'
 import { useEffect, useRef } from 'react'
+import { isRefused } from '@/core/api/isRefused'
 
 type EditorExit = {
   /** Reads again what the editor changes. */
@@ -24,9 +25,9 @@ export function useEditorExit({ refetch, onClose }: EditorExit) {
   return {
     close,
     /** A refused write leaves the editor as it is, with everything that was typed. */
-    async closeAfter(write: PromiseLike<{ error?: unknown }>) {
-      const { error } = await write
-      if (error || !isOpen.current) return
+    async closeAfter(write: PromiseLike<{ data?: unknown; error?: unknown }>) {
+      const { data, error } = await write
+      if (error || isRefused(data) || !isOpen.current) return
       // What stood here before the editor then returns with the new values, not with the old ones for a moment.
       await refetch()
       if (isOpen.current) close()
