@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict'
 import { before, describe, test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, phone } from './school.mts'
+import { openSchool, openSection, phone } from './school.mts'
 
 openSchool()
 
 describe('choices', () => {
   let page: Page
   before(async () => {
-    page = await openBrowser(phone)
-    await page.goto('/gallery?section=choices')
+    page = await openSection('choices', phone)
   })
   const focused = () => page.evaluate(() => document.activeElement?.textContent)
   const chosen = (group: string) =>
@@ -62,8 +61,7 @@ describe('choices', () => {
 describe('tabs and sections', () => {
   let page: Page
   before(async () => {
-    page = await openBrowser(phone)
-    await page.goto('/gallery?section=tabs')
+    page = await openSection('tabs', phone)
   })
 
   test('the arrows lead from tab to tab, and only the open one is there', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, phone } from './school.mts'
+import { openBrowser, openSchool, openSection, phone } from './school.mts'
 
 openSchool()
 
@@ -44,8 +44,7 @@ test('a phone number typed as at home becomes a whole one by picking the country
 })
 
 test('a code of four digits stays in its box, and the number goes on after it', async () => {
-  const page = await openBrowser()
-  await page.goto('/gallery?section=fields')
+  const page = await openSection('fields')
   await pickCode(page, 'AmericanSamoa')
   const number = page.getByRole('textbox', { name: 'Phone number' })
   await number.press('6')
@@ -77,8 +76,7 @@ test('a search is reported once, 300 ms after the last letter', async () => {
 })
 
 test('a search is led by the keys alone, on a wide screen and on a narrow one', async () => {
-  const page = await openBrowser()
-  await page.goto('/gallery?section=fields')
+  const page = await openSection('fields')
   const opener = page.getByRole('button', { name: 'Add teachers' })
   await opener.press('Enter')
   await page.keyboard.press('ArrowDown')

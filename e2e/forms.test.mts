@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openBrowser, openSchool, phone } from './school.mts'
+import { openSchool, openSection, phone } from './school.mts'
 
 openSchool()
 
 test('a form says at each field what is missing, without moving, and is filled by keyboard alone', async () => {
-  const page = await openBrowser()
-  await page.goto('/gallery?section=forms')
+  const page = await openSection('forms')
   const form = page.getByRole('group', { name: 'FormUtils' })
   const save = form.getByRole('button', { name: 'Save' })
   const place = await save.boundingBox()
@@ -40,8 +39,7 @@ test('a form says at each field what is missing, without moving, and is filled b
 })
 
 test('a chosen language is not offered again until it is taken out', async () => {
-  const page = await openBrowser(phone)
-  await page.goto('/gallery?section=forms')
+  const page = await openSection('forms', phone)
   await page.getByRole('button', { name: 'Search language' }).click()
   const panel = page.getByRole('dialog', { name: 'Search language' })
   await panel.getByRole('option', { name: 'French' }).click()
@@ -52,8 +50,7 @@ test('a chosen language is not offered again until it is taken out', async () =>
 })
 
 test('a discount is held as a number', async () => {
-  const page = await openBrowser()
-  await page.goto('/gallery?section=forms')
+  const page = await openSection('forms')
   const field = page.getByRole('group', { name: 'DiscountRadioField' })
   await field.getByRole('radio', { name: '100% off on tuition fees' }).click()
   await field.getByText('"discount_type": 100').waitFor()

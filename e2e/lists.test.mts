@@ -1,16 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openBrowser, openSchool, phone } from './school.mts'
+import { desk, openSchool, openSection, phone } from './school.mts'
 
 openSchool()
-
-async function openSection(section: string, options = desk) {
-  const page = await openBrowser(options)
-  await page.goto(`/gallery?section=${section}`)
-  await page.getByRole('heading', { level: 1 }).waitFor()
-  return page
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
@@ -71,7 +64,7 @@ test('a copied number is on the clipboard, and the icon says so', async () => {
   const page = await openSection('menus', {
     ...desk,
     permissions: ['clipboard-read', 'clipboard-write'],
-  } as typeof desk)
+  })
   const icon = button(page, 'Copy +41791234567')
   await icon.hover()
   await page.getByRole('tooltip', { name: 'Copy' }).waitFor()

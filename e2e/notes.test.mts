@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict'
 import { before, describe, test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, phone } from './school.mts'
+import { openSchool, openSection, phone } from './school.mts'
 
 openSchool()
 
 describe('notes and drawings', () => {
   let page: Page
   before(async () => {
-    page = await openBrowser(phone)
-    await page.goto('/gallery?section=notes')
+    page = await openSection('notes', phone)
   })
 
   test('a shortened name is read out whole, and a tooltip shows it', async () => {

@@ -1,16 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openBrowser, openSchool, phone } from './school.mts'
+import { desk, openSchool, openSection, phone } from './school.mts'
 
 openSchool()
-
-async function openSection(section: string, window = desk) {
-  const page = await openBrowser(window)
-  await page.goto(`/gallery?section=${section}`)
-  await page.getByRole('heading', { level: 1 }).waitFor()
-  return page
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const layer = (page: Page) => page.locator('[role=dialog], [role=alertdialog]')

@@ -61,6 +61,14 @@ export async function openBrowser(options: BrowserContextOptions = desk) {
   return page
 }
 
+/** Opens a section of the gallery. */
+export async function openSection(section: string, options?: BrowserContextOptions) {
+  const page = await openBrowser(options)
+  await page.goto(`/gallery?section=${section}`)
+  await page.getByRole('heading', { level: 1 }).waitFor()
+  return page
+}
+
 /** Opens the app for somebody who signed in earlier. How signing in goes is the sign-in page's own story. */
 export async function signIn(page: Page, name: string) {
   const { request } = page.context()

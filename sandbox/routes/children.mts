@@ -1,9 +1,10 @@
-import type { AgeGroup, HealthCategory, UpdateStudentBody } from '../../src/core/api/children.ts'
+import type { AgeGroup, HealthCategory } from '../../src/core/api/children.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { childById, childrenOf, personById, showChild, showChildRow } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
+import type { Child } from '../seeds/children.mts'
 import { idOf } from '../seeds/ids.mts'
 
 const isParentOf = (user: User, childId: string) => childById(childId).parent_ids.includes(user._id)
@@ -64,10 +65,7 @@ guarded('GET /children/:id', ({ params }, user) => ({ child: showChild(seenChild
 
 guarded('PUT /children/:id', ({ params, body }, user) => {
   const child = changedChild(user, params.id!)
-  const { basic_profile, health_profiles } = (body?.child ?? {}) as Partial<
-    Record<'basic_profile', Extract<UpdateStudentBody['child'], { basic_profile: unknown }>['basic_profile']> &
-      Record<'health_profiles', typeof child.health_profiles>
-  >
+  const { basic_profile, health_profiles } = (body?.child ?? {}) as Partial<Child>
   if (basic_profile) child.basic_profile = basic_profile
   if (health_profiles) {
     child.health_profiles = health_profiles.map(concern => ({

@@ -2,7 +2,7 @@ import { View, type ViewStyle } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { UIImage } from '@/ui/UIImage'
 
-/** The tenant's pictures in two corners of the card that this is the last element of. */
+/** The tenant's pictures in two corners of the card around it. They cover what stands before it in the card. */
 export function VectorBg() {
   const icons = useManifestQuery().data?.icons
   return (
@@ -13,7 +13,7 @@ export function VectorBg() {
   )
 }
 
-/** Lies over the card's content, but lets presses through. */
+/** Lets presses through to what it covers. */
 function Corner({ url, at, style }: { url?: string; at: 'top' | 'bottom'; style: ViewStyle }) {
   return (
     <View aria-hidden style={[{ position: 'absolute', pointerEvents: 'none' }, style]}>

@@ -10,6 +10,7 @@ import { useGetAdminListingQuery } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { Loader } from '@/ui/Loader'
 import { LuAvatar } from '@/ui/LuAvatar'
 import { LuChipItem } from '@/ui/LuChipItem'
@@ -103,7 +104,7 @@ function Contacts() {
             }}
             leftChipProfile={
               <LuAvatar source={avatar} size={20}>
-                {label.charAt(0).toUpperCase()}
+                {StringUtils.initial(label)}
               </LuAvatar>
             }
           >
@@ -133,7 +134,7 @@ function ContactRow({ name, avatar, phone, role }: Contact) {
   return (
     <View style={styles.contact}>
       <LuAvatar source={avatar} size="sm" bgColor={phone ? 'primary.50' : 'gray.300'} aria-label={name}>
-        {name === 'N/A' ? '-' : name.charAt(0).toUpperCase()}
+        {name === 'N/A' ? '-' : StringUtils.initial(name)}
       </LuAvatar>
       <View style={{ flex: 1 }}>
         <UIText weight="semiBold">{name}</UIText>

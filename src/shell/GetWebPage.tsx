@@ -8,22 +8,15 @@ import { StringUtils } from '@/core/utils/StringUtils'
 import { LuButton } from '@/ui/LuButton'
 import { Notice } from './Notice'
 import { PageTitle } from './PageTitle'
-import { useExtendedRouter } from './useExtendedRouter'
-import { useSignOut } from './useSignOut'
+import { useLeave } from './useSignOut'
 import { useUserAuthority } from './useUserAuthority'
 
 /** Points those whom the app doesn't serve on a phone to the school's website. */
 export function GetWebPage() {
-  const router = useExtendedRouter()
-  const signOut = useSignOut()
-  const { isAuthenticated, isExternalUser } = useUserAuthority()
+  const leave = useLeave()
+  const { isExternalUser } = useUserAuthority()
   const { data: manifest } = useManifestQuery()
   if (isExternalUser) return <Redirect href="/" />
-
-  async function returnHome() {
-    if (isAuthenticated) await signOut()
-    router.push('/')
-  }
 
   const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
   return (
@@ -36,7 +29,7 @@ export function GetWebPage() {
         <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(manifest?.fe_keys.SITE_URL || siteUrl)}>
           {translate('BTN_VISIT_WEBSITE')}
         </LuButton>
-        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={returnHome}>
+        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={leave}>
           {translate('BTN_RETURN_HOME')}
         </LuButton>
       </Notice>

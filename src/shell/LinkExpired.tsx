@@ -3,21 +3,11 @@ import { LuButton } from '@/ui/LuButton'
 import { UIText } from '@/ui/UIText'
 import { PageTitle } from './PageTitle'
 import { SignedOutPage } from './SignInFrame'
-import { useExtendedRouter } from './useExtendedRouter'
-import { useSignOut } from './useSignOut'
-import { useUserAuthority } from './useUserAuthority'
+import { useLeave } from './useSignOut'
 
 /** Says that a mailed link no longer serves, and leads to the sign-in. */
 export function LinkExpired() {
-  const router = useExtendedRouter()
-  const signOut = useSignOut()
-  const { isAuthenticated } = useUserAuthority()
-
-  async function goHome() {
-    if (isAuthenticated) await signOut()
-    router.push('/')
-  }
-
+  const leave = useLeave()
   return (
     <SignedOutPage>
       <PageTitle>Link expired</PageTitle>
@@ -27,7 +17,7 @@ export function LinkExpired() {
       <UIText size={16} color="black60" align="center">
         {translate('HINT_GO_HOME')}
       </UIText>
-      <LuButton variant="outline" onPress={goHome}>
+      <LuButton variant="outline" onPress={leave}>
         {translate('BTN_GO_HOME')}
       </LuButton>
     </SignedOutPage>

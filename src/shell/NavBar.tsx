@@ -15,7 +15,7 @@ import { LuTooltip } from '@/ui/LuTooltip'
 import { themed, useTheme } from '@/ui/theme'
 import { UIImage } from '@/ui/UIImage'
 import { UIText } from '@/ui/UIText'
-import { useReducedMotion } from '@/ui/useReducedMotion'
+import { useMovement } from '@/ui/useMovement'
 import { AppLink } from './AppLink'
 import { type NavigationItem, useNavigationItems } from './navigation'
 
@@ -69,7 +69,7 @@ export const NavBar = memo(function NavBar() {
   const [isHovered, setHovered] = useState(false)
   const [hasFocus, setFocus] = useState(false)
   const [openEntry, setOpenEntry] = useState<string>()
-  const width = useRailWidth(isExpanded)
+  const width = useMovement(isExpanded ? iconColumn + panelWidth : iconColumn)
   const firstWithParts = items.find(({ subItems }) => subItems?.length)?.path
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page opens the first entry with parts again
@@ -206,19 +206,4 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
       </View>
     </View>
   )
-}
-
-function useRailWidth(isExpanded: boolean) {
-  const isReduced = useReducedMotion()
-  const [width] = useState(() => new Animated.Value(iconColumn))
-  useEffect(() => {
-    const movement = Animated.timing(width, {
-      toValue: isExpanded ? iconColumn + panelWidth : iconColumn,
-      duration: isReduced ? 0 : 200,
-      useNativeDriver: false,
-    })
-    movement.start()
-    return () => movement.stop()
-  }, [isExpanded, isReduced, width])
-  return width
 }

@@ -2,21 +2,13 @@ import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/LuButton'
 import { Notice } from './Notice'
 import { PageTitle } from './PageTitle'
-import { useExtendedRouter } from './useExtendedRouter'
-import { useSignOut } from './useSignOut'
+import { useLeave } from './useSignOut'
 import { useUserAuthority } from './useUserAuthority'
 
 /** Holds the place of a screen that is still to come. */
 export function NotBuiltYet({ name }: { name: string }) {
-  const router = useExtendedRouter()
-  const signOut = useSignOut()
+  const leave = useLeave()
   const { isAuthenticated } = useUserAuthority()
-
-  async function leave() {
-    await signOut()
-    router.push('/')
-  }
-
   return (
     <>
       <PageTitle>{name}</PageTitle>

@@ -76,6 +76,7 @@ const useStyles = themed(theme => ({
  */
 function useNotices(tab: Tab, page: number) {
   const list = useNotificationsQuery({ query: '', page, per_page: 15, filter: { read: tab.read, modules } })
+  // Counted, as a flag would stay up when an answer comes before the panel has been drawn as waiting for it.
   const [asked, askAnew] = useReducer((times: number) => times + 1, 0)
   const followed = useRef(asked)
 

@@ -7,7 +7,7 @@ import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { LuMenu } from '@/ui/LuMenu'
 import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 import { useExtendedRouter } from './useExtendedRouter'
-import { useSignOut } from './useSignOut'
+import { useLeave } from './useSignOut'
 
 /** Where people find their own profile; nothing for security staff and guests, who have none. */
 export function profilePath({ _id, role: { name } }: User): string | undefined {
@@ -25,13 +25,8 @@ type ProfileMenuProps = {
 /** One's own profile and the way out. */
 export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
   const router = useExtendedRouter()
-  const signOut = useSignOut()
+  const leave = useLeave()
   const ownProfile = profilePath(user)
-
-  async function leave() {
-    await signOut()
-    router.push('/')
-  }
 
   return (
     <LuMenu

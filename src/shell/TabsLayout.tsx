@@ -80,8 +80,6 @@ function FamilyTabs() {
         headerShown: false,
         freezeOnBlur: true,
         tabBarHideOnKeyboard: true,
-        tabBarActiveTintColor: theme.color('primary.700'),
-        tabBarInactiveTintColor: theme.color('black60'),
         tabBarLabelPosition: 'below-icon',
         tabBarLabel: TabLabel,
         tabBarItemStyle: { padding: 0 },

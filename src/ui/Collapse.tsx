@@ -1,24 +1,12 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { CollapseProps } from './Collapse.types'
-import { useReducedMotion } from './useReducedMotion'
+import { useMovement } from './useMovement'
 
 /** Folds its content away and back. What is folded keeps its state, out of reach of keyboards and screen readers. */
 export function Collapse({ isOpen, children }: CollapseProps) {
-  const isReduced = useReducedMotion()
   const [height, setHeight] = useState<number>()
-  const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0))
-
-  useEffect(() => {
-    const movement = Animated.timing(progress, {
-      toValue: isOpen ? 1 : 0,
-      duration: isReduced ? 0 : 200,
-      useNativeDriver: false,
-    })
-    movement.start()
-    return () => movement.stop()
-  }, [isOpen, isReduced, progress])
-
+  const progress = useMovement(isOpen ? 1 : 0)
   return (
     <Animated.View
       aria-hidden={!isOpen}

@@ -1,8 +1,6 @@
-import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
-import { View } from 'react-native'
 import { Countries } from './countries'
-import { LuInput } from './LuInput'
 import { NameAutocompleteInput } from './NameAutocompleteInput'
+import { TriggerField } from './TriggerField'
 
 const names = Countries.map(country => country.name)
 
@@ -29,19 +27,8 @@ export const CountryAutocompleteInput = ({
     selectedValue={value}
     onSelect={onSelect}
     onClose={onBlur}
-    CustomTrigger={({ ref, ...opener }) => (
-      <View ref={ref}>
-        <LuInput
-          testID="searchCountryInput"
-          label="Country"
-          value={value}
-          rightIcon={chevronDown}
-          disabled
-          {...opener}
-          // The focus that goes into the search has not left the field.
-          onBlur={opener['aria-expanded'] ? undefined : onBlur}
-        />
-      </View>
+    CustomTrigger={opener => (
+      <TriggerField {...opener} testID="searchCountryInput" label="Country" value={value} onBlur={onBlur} />
     )}
   />
 )

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react'
 import { Animated, Easing, type TextProps } from 'react-native'
 import { floatingLabelInputStyles, type LabelLook, setGlobalStyles } from './fieldStyles'
 import { fonts } from './theme'
-import { useReducedMotion } from './useReducedMotion'
+import { useMovement } from './useMovement'
 
 type FloatingLabelProps = TextProps & {
   isFloated: boolean
@@ -12,9 +11,11 @@ type FloatingLabelProps = TextProps & {
   duration: number
 }
 
+const easeIn = Easing.bezier(0.42, 0, 1, 1)
+
 /** The label of a field. Its place, size and colour all follow one value: 0 at rest, 1 once it has risen. */
 export function FloatingLabel({ isFloated, isStatic, look, duration, style, ...text }: FloatingLabelProps) {
-  const progress = useProgress(isFloated, duration)
+  const progress = useMovement(isFloated ? 1 : 0, duration, easeIn)
   const {
     leftBlurred = 0,
     leftFocused = isStatic ? 20 : 0,
@@ -58,20 +59,4 @@ export function FloatingLabel({ isFloated, isStatic, look, duration, style, ...t
       ]}
     />
   )
-}
-
-function useProgress(isFloated: boolean, duration: number) {
-  const isReduced = useReducedMotion()
-  const [progress] = useState(() => new Animated.Value(isFloated ? 1 : 0))
-  useEffect(() => {
-    const movement = Animated.timing(progress, {
-      toValue: isFloated ? 1 : 0,
-      duration: isReduced ? 0 : duration,
-      easing: Easing.bezier(0.42, 0, 1, 1),
-      useNativeDriver: false,
-    })
-    movement.start()
-    return () => movement.stop()
-  }, [isFloated, duration, isReduced, progress])
-  return progress
 }

@@ -9,6 +9,7 @@ import type { IconShape } from './LuIcon.types'
 import { LuInput } from './LuInput'
 import { Menu, MenuItem } from './Menu'
 import type { Placement } from './place'
+import { TriggerField } from './TriggerField'
 import { useTheme } from './theme'
 import { UIImage } from './UIImage'
 import { UIText } from './UIText'
@@ -53,10 +54,8 @@ export function LuDropdown<Value>({
     testID,
     label: translate(label),
     value: translate(items.find(item => item.value === value)?.name),
-    rightIcon: chevronDown,
-    disabled: true,
   }
-  if (disabled) return <LuInput {...field} />
+  if (disabled) return <LuInput {...field} rightIcon={chevronDown} disabled />
 
   const hasAvatars = items.some(item => item.avatar)
   return (
@@ -68,12 +67,7 @@ export function LuDropdown<Value>({
       maxWidth={Number.POSITIVE_INFINITY}
       maxHeight={300}
       onClose={onBlur}
-      trigger={({ ref, ...opener }) => (
-        <View ref={ref}>
-          {/* The focus that goes into the list has not left the field. */}
-          <LuInput {...field} {...opener} onBlur={opener['aria-expanded'] ? undefined : onBlur} />
-        </View>
-      )}
+      trigger={opener => <TriggerField {...opener} {...field} onBlur={onBlur} />}
     >
       <LuEmptyStateView isEmpty={items.length === 0} message={emptyListMessage} noFlex role="option" aria-disabled>
         {items.map(item => {

@@ -2,6 +2,7 @@ import camera from 'lucide/dist/esm/icons/camera.mjs'
 import { View } from 'react-native'
 import type { Attachment } from '@/core/api/attachments'
 import { fullName } from '@/core/utils/fullName'
+import { StringUtils } from '@/core/utils/StringUtils'
 import { ImgViewer } from './ImgViewer'
 import { type AvatarSize, avatarWidth, LuAvatar } from './LuAvatar'
 import { LuIcon } from './LuIcon'
@@ -48,7 +49,7 @@ export function ProfilePhoto({ profile, size, onChange }: ProfilePhotoProps) {
     <View style={{ alignSelf: 'flex-start' }}>
       <ImgViewer type="profile" url={profile.avatar?.url} alt={`photo of ${name}`}>
         <LuAvatar source={profile.avatar?.url} size={size} borderWidth={3} aria-label="profile img">
-          {name.charAt(0).toUpperCase()}
+          {StringUtils.initial(name)}
         </LuAvatar>
       </ImgViewer>
       {onChange && (

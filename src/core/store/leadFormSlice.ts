@@ -55,23 +55,23 @@ const initialState: LeadFormDraft = {
   invoice_email: '',
 }
 
+const upserted = [
+  '_id',
+  'authorized_pickups',
+  'invoice_email',
+  'discount_code',
+  'discount_type',
+  'parents',
+  'applicants_attributes',
+]
+
 export const leadFormSlice = createSlice({
   name: 'leadForm',
   initialState,
   reducers: {
     /** Takes the members that the payload has a value for; an index of 0 is a value. */
     upsertLeadForm(draft, { payload }: PayloadAction<Partial<LeadFormDraft>>) {
-      const { _id, authorized_pickups, invoice_email, discount_code, discount_type, parents, applicants_attributes } =
-        payload
-      const given = Object.entries({
-        _id,
-        authorized_pickups,
-        invoice_email,
-        discount_code,
-        discount_type,
-        parents,
-        applicants_attributes,
-      }).filter(([, value]) => Boolean(value))
+      const given = Object.entries(payload).filter(([name, value]) => upserted.includes(name) && Boolean(value))
       Object.assign(draft, Object.fromEntries(given))
       if (payload.invoice_email_index !== undefined) draft.invoice_email_index = payload.invoice_email_index
     },

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Student, useMySiblingsQuery } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { useUserAuthority } from '@/shell/useUserAuthority'
 import { InformationRows } from '@/ui/InformationRows'
@@ -85,7 +86,7 @@ function Siblings({ child }: { child: Student }) {
       childDetails={siblings.map(({ _id, basic_profile: profile }) => ({
         id: _id,
         name: fullName(profile),
-        description: [profile.stage, birthAndAge(profile.dob)].filter(Boolean).join(', '),
+        description: ArrayUtils.joinTruthyStrings([profile.stage, birthAndAge(profile.dob)], ', '),
       }))}
     />
   )

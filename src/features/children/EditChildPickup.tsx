@@ -1,5 +1,3 @@
-import pen from 'lucide/dist/esm/icons/square-pen.mjs'
-import trash from 'lucide/dist/esm/icons/trash.mjs'
 import userPlus from 'lucide/dist/esm/icons/user-plus.mjs'
 import { useState } from 'react'
 import { Form } from 'react-final-form'
@@ -9,11 +7,10 @@ import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { DeleteConfirmationModal } from '@/ui/DeleteConfirmationModal'
 import { LuButton } from '@/ui/LuButton'
-import { LuIcon } from '@/ui/LuIcon'
-import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 import { StyledCardWrapper } from '@/ui/StyledCardWrapper'
 import { takeFocus } from '@/ui/takeFocus'
 import { UIText } from '@/ui/UIText'
+import { EntryButtons } from './EntryButtons'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
@@ -27,7 +24,6 @@ type EditChildPickupProps = {
 
 // The buttons answer a little beyond their edges: the gap keeps the bin from taking presses on the pencil.
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
-const action = { width: 44, height: 44, alignItems: 'center' } as const
 
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
 export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCancel }: EditChildPickupProps) {
@@ -84,21 +80,12 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                   <UIText numberOfLines={1} style={{ flex: 1 }}>
                     {name}
                   </UIText>
-                  <LuTouchableOpacity
-                    ref={i === row.justClosed ? takeFocus : undefined}
-                    style={action}
-                    aria-label={`${translate('BTN_EDIT')} ${name}`}
-                    onPress={() => open(i)}
-                  >
-                    <LuIcon name={pen} size={18} color="primary.700" />
-                  </LuTouchableOpacity>
-                  <LuTouchableOpacity
-                    style={action}
-                    aria-label={`${translate('BTN_DELETE')} ${name}`}
-                    onPress={() => setToRemove(pickup)}
-                  >
-                    <LuIcon name={trash} size={18} color="error.500" />
-                  </LuTouchableOpacity>
+                  <EntryButtons
+                    name={name}
+                    onEdit={() => open(i)}
+                    onDelete={() => setToRemove(pickup)}
+                    editRef={i === row.justClosed ? takeFocus : undefined}
+                  />
                 </StyledCardWrapper>
               )
             })}

@@ -1,15 +1,11 @@
-import pen from 'lucide/dist/esm/icons/square-pen.mjs'
-import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { View } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { HealthHeartSvg } from '@/illustrations/HealthHeartSvg'
 import { FileDownload } from '@/ui/FileDownload'
-import { LuIcon } from '@/ui/LuIcon'
-import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 import { RichText } from '@/ui/RichText'
 import { themed } from '@/ui/theme'
 import { UIText } from '@/ui/UIText'
+import { EntryButtons } from './EntryButtons'
 import { useCategoryLabels } from './useHealthCategories'
 
 type HealthConcernCardProps = {
@@ -33,7 +29,6 @@ const useStyles = themed(theme => ({
   },
   head: { flexDirection: 'row', marginRight: -12, marginTop: -10 },
   name: { flex: 1, paddingTop: 10 },
-  action: { width: 44, height: 44, alignItems: 'center' },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(2) },
   badge: {
     paddingHorizontal: 10,
@@ -55,20 +50,7 @@ export function HealthConcernCard({ concern, onEdit, onDelete }: HealthConcernCa
         <UIText heading={2} size={18} weight="semiBold" style={styles.name}>
           {name}
         </UIText>
-        {onEdit && (
-          <LuTouchableOpacity aria-label={`${translate('BTN_EDIT')} ${name}`} onPress={onEdit} style={styles.action}>
-            <LuIcon name={pen} size={18} color="primary.700" />
-          </LuTouchableOpacity>
-        )}
-        {onDelete && (
-          <LuTouchableOpacity
-            aria-label={`${translate('BTN_DELETE')} ${name}`}
-            onPress={onDelete}
-            style={styles.action}
-          >
-            <LuIcon name={trash} size={18} color="error.500" />
-          </LuTouchableOpacity>
-        )}
+        <EntryButtons name={name} onEdit={onEdit} onDelete={onDelete} />
       </View>
       {labels.length > 0 && (
         <View style={styles.badges}>

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { TimePeriods } from '@/core/enums/attendance'
 import { dayjs } from '@/core/utils/dates'
-import { LuButton } from '@/ui/LuButton'
 import { LuDatePicker } from '@/ui/LuDatePicker'
 import { LuDatePickerWeeklyRangeModal } from '@/ui/LuDatePickerWeeklyRangeModal'
 import { LuDateSelectorModal } from '@/ui/LuDateSelectorModal'
@@ -13,6 +12,7 @@ import { toDay } from '@/ui/monthGrid'
 import { UICalendar } from '@/ui/UICalendar'
 import { UIDateBar } from '@/ui/UIDateBar'
 import { UIText } from '@/ui/UIText'
+import { Opened } from './Opened'
 import { Specimen } from './Specimen'
 
 const inDays = (count: number) => toDay(dayjs().add(count, 'day'))
@@ -92,7 +92,6 @@ function Embedded() {
 
 function MealWeeks() {
   const [day, setDay] = useState(dayjs())
-  const [isOpen, setOpen] = useState(false)
   const [weeks, setWeeks] = useState('')
   return (
     <>
@@ -102,19 +101,20 @@ function MealWeeks() {
         onSelectDate={setDay}
         allowPast
       />
-      <LuButton variant="outline" onPress={() => setOpen(true)}>
-        {weeks || 'Weeks of the lunch subscription'}
-      </LuButton>
-      {isOpen && (
-        <LuDatePickerWeeklyRangeModal
-          minDate={inDays(7)}
-          onClose={() => setOpen(false)}
-          onConfirm={range => {
-            setWeeks(range.map(toDay).join(' to '))
-            setOpen(false)
-          }}
-        />
-      )}
+      <Opened by={weeks || 'Weeks of the lunch subscription'}>
+        {(isOpen, close) =>
+          isOpen && (
+            <LuDatePickerWeeklyRangeModal
+              minDate={inDays(7)}
+              onClose={close}
+              onConfirm={range => {
+                setWeeks(range.map(toDay).join(' to '))
+                close()
+              }}
+            />
+          )
+        }
+      </Opened>
     </>
   )
 }

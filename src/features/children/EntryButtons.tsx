@@ -1,0 +1,32 @@
+import pen from 'lucide/dist/esm/icons/square-pen.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import type { ComponentProps } from 'react'
+import { translate } from '@/core/texts/translate'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+
+type EntryButtonsProps = {
+  /** What they edit and delete, for whoever doesn't see where they stand. */
+  name: string
+  onEdit?: () => void
+  onDelete?: () => void
+  editRef?: ComponentProps<typeof LuTouchableOpacity>['ref']
+}
+
+const action = { width: 44, height: 44, alignItems: 'center' } as const
+
+/** The pencil and the bin at the end of an entry, as far as it may be changed. */
+export const EntryButtons = ({ name, onEdit, onDelete, editRef }: EntryButtonsProps) => (
+  <>
+    {onEdit && (
+      <LuTouchableOpacity ref={editRef} aria-label={`${translate('BTN_EDIT')} ${name}`} onPress={onEdit} style={action}>
+        <LuIcon name={pen} size={18} color="primary.700" />
+      </LuTouchableOpacity>
+    )}
+    {onDelete && (
+      <LuTouchableOpacity aria-label={`${translate('BTN_DELETE')} ${name}`} onPress={onDelete} style={action}>
+        <LuIcon name={trash} size={18} color="error.500" />
+      </LuTouchableOpacity>
+    )}
+  </>
+)
