@@ -28,6 +28,7 @@ test('dates and times as people read them', () => {
     '12:00pm',
     '1:30pm',
   ])
+  expect(['09:05:59', 'N/A', '', undefined].map(time => DateUtils.formatTime(time))).toEqual(['9:05am', '-', '-', '-'])
   expect(DateUtils.formatTimeRange('09:00', '17:30')).toBe('9:00am - 5:30pm')
   expect(DateUtils.format12HourTime('00:15')).toBe('12:15 AM')
   expect(DateUtils.addOneHourTime('23:30')).toBe('12:30 AM')

@@ -4,18 +4,24 @@ import { type Dayjs, dayjs } from './dates'
 export type DateInput = string | Date | Dayjs
 
 /** A time of day, "HH:mm" with or without seconds, on a day on which no clock is put forward or back. */
-const clock = (time: string) => dayjs(time ? `2000-01-01T${time}` : null)
+const clock = (time?: string) => dayjs(time ? `2000-01-01T${time}` : null)
+
+/** A day may have no such time: it is missing then, or "N/A". */
+function showTime(time: string | undefined, format: string) {
+  const shown = clock(time)
+  return shown.isValid() ? shown.format(format) : '-'
+}
 
 const count = (amount: number, unit: string) => `${amount} ${unit}${amount === 1 ? '' : 's'}`
 
 /** Turns dates and times into the texts that people read and into those that travel to the school. */
 export const DateUtils = {
-  /** "9:05am" */
-  formatTime: (time: string) => clock(time).format('h:mma'),
+  /** "9:05am"; "-" without a time. */
+  formatTime: (time?: string) => showTime(time, 'h:mma'),
   /** "9:00am - 5:30pm" */
-  formatTimeRange: (start: string, end: string) => `${DateUtils.formatTime(start)} - ${DateUtils.formatTime(end)}`,
-  /** "09:05 AM" */
-  format12HourTime: (time: string) => clock(time).format('hh:mm A'),
+  formatTimeRange: (start?: string, end?: string) => `${DateUtils.formatTime(start)} - ${DateUtils.formatTime(end)}`,
+  /** "09:05 AM"; "-" without a time. */
+  format12HourTime: (time?: string) => showTime(time, 'hh:mm A'),
   /** "9:05 pm" becomes "21:05". */
   format24HourTime: (time: string) => dayjs(`2000-01-01 ${time.toLowerCase()}`, 'YYYY-MM-DD h:mm a').format('HH:mm'),
   /** "09:05" */

@@ -1,0 +1,84 @@
+import type { LeaveTypes } from '../enums/attendance'
+import type { Attachment } from './attachments'
+import type { AttendanceStudent } from './attendance'
+import { baseApi, RestMethods } from './baseApi'
+import type { GroupMembership } from './children'
+import type { ListQuery, PagedList } from './lists'
+import { path } from './path'
+import type { UserSummary } from './users'
+
+/** A notice that a child stays at home. */
+export type Leave = {
+  _id: string
+  /** The id under which a leave is loaded, changed and deleted. */
+  ref_id: string
+  type: LeaveTypes
+  /** Both days count; "YYYY-MM-DD". */
+  start_date: string
+  end_date: string
+  reason?: string
+  attachment?: Attachment[]
+  child_id?: string
+  student?: AttendanceStudent
+  rooms?: GroupMembership[]
+  applied_by?: Pick<UserSummary, 'name' | 'email' | 'avatar'>
+  /** Of a leave that is part of a longer one, whose own days stand in `range_details`. */
+  leave_range_id?: string
+  range_details?: { start_date: string; end_date: string }
+}
+
+/** A changed leave brings back every field that it was read with. */
+export type LeaveBody = {
+  leave: Pick<Leave, 'type' | 'start_date' | 'end_date' | 'reason' | 'attachment'> & { child_id: string }
+}
+
+/** The absences that families report. */
+const leavesApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    leaves: build.query<PagedList<'leaves', Leave>, ListQuery>({
+      query: params => ({ url: '/leaves', params }),
+      providesTags: ['Leave'],
+    }),
+    leave: build.query<{ leave: Leave }, string>({
+      query: leaveId => path`/leaves/${leaveId}`,
+      providesTags: ['Leave'],
+    }),
+    childLeave: build.query<PagedList<'leaves', Leave>, ListQuery & { childId: string }>({
+      query: ({ childId, ...params }) => ({ url: path`/leaves/${childId}/child_leaves`, params }),
+      providesTags: ['Leave'],
+    }),
+    createLeave: build.mutation<unknown, { body: LeaveBody }>({
+      query: ({ body }) => ({ url: '/leaves', method: RestMethods.POST, body }),
+      invalidatesTags: ['Leave'],
+    }),
+    editLeave: build.mutation<unknown, { leaveId: string; body: LeaveBody }>({
+      query: ({ leaveId, body }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.PUT, body }),
+      invalidatesTags: ['Leave'],
+    }),
+    deleteLeave: build.mutation<unknown, { leaveId: string }>({
+      query: ({ leaveId }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.DELETE }),
+      invalidatesTags: ['Leave'],
+    }),
+    /** What an absence means for the child's lunches, in words. */
+    leaveCheckMeal: build.mutation<
+      { message?: string },
+      { childId: string; body: { leave: Pick<Leave, 'type' | 'start_date' | 'end_date'> } }
+    >({
+      query: ({ childId, body }) => ({
+        url: path`/leaves/${childId}/check_meal_subscription`,
+        method: RestMethods.PUT,
+        body,
+      }),
+    }),
+  }),
+})
+
+export const {
+  useLeavesQuery,
+  useLeaveQuery,
+  useChildLeaveQuery,
+  useCreateLeaveMutation,
+  useEditLeaveMutation,
+  useDeleteLeaveMutation,
+  useLeaveCheckMealMutation,
+} = leavesApi

@@ -1,0 +1,9 @@
+import type { Attendance } from '@/core/api/attendance'
+
+/** A child's record among those of its family; absent on a day on which nobody expects the child. */
+export const recordOf = (childId: string, records: Attendance[]) =>
+  records.find(({ student }) => student._id === childId)
+
+/** Who has left can be signed in again on the same day. */
+export const isIn = ({ signed_in, signed_out }: Pick<Attendance, 'signed_in' | 'signed_out'>) =>
+  signed_in === true && signed_out !== true
