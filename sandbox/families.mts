@@ -1,8 +1,9 @@
 import type { Student, StudentSummary } from '../src/core/api/children.ts'
 import type { User, UserSummary } from '../src/core/api/users.ts'
-import { Refusal } from './rest.mts'
+import { mayDo, Refusal } from './rest.mts'
 import { school } from './school.mts'
 import type { Child } from './seeds/children.mts'
+import { parentOf } from './seeds/stays.mts'
 
 export const nameOf = ({ first_name, last_name }: { first_name: string; last_name?: string }) =>
   [first_name, last_name].filter(Boolean).join(' ')
@@ -22,6 +23,16 @@ export function childById(id: string): Child {
 export const childrenOf = (userId: string) =>
   school.children.filter(({ parent_ids, pickup_ids }) => [...parent_ids, ...pickup_ids].includes(userId))
 
+export const isParentOf = (user: User, childId: string) => childById(childId).parent_ids.includes(user._id)
+export const isFamilyOf = (user: User, childId: string) => childrenOf(user._id).includes(childById(childId))
+
+/** The child, for its family and for staff who may see children. */
+export function seenChild(user: User, childId: string) {
+  if (!isFamilyOf(user, childId) && !mayDo(user, 'school.student.view'))
+    throw new Refusal(403, 'This is not your child.')
+  return childById(childId)
+}
+
 export const roomsOf = ({ memberships }: Child) =>
   memberships.flatMap(({ _id: group_membership_id, group_id, primary }) => {
     const room = school.rooms.find(({ _id }) => _id === group_id)
@@ -29,6 +40,24 @@ export const roomsOf = ({ memberships }: Child) =>
     const { _id, name, email, phone: phone_number } = room
     return [{ _id, name, email, phone_number, primary, group_membership_id }]
   })
+
+/** Who speaks for the child. */
+export const guardianOf = (child: Child): Pick<UserSummary, 'name' | 'email' | 'avatar'> =>
+  parentsOf(child)[0] ?? parentOf(child)
+
+/** Who comes to the door with four digits. */
+export function personByDoorPin(digits: unknown) {
+  const holder = [...school.doorPins].find(([, pin]) => pin === digits)?.[0]
+  if (!holder) throw new Refusal(401, 'This PIN is not known.')
+  return personById(holder)
+}
+
+/** Who types six digits at the kiosk. */
+export function personByKioskPin(digits: unknown) {
+  const holder = school.people.find(({ profile }) => digits && profile.attendance_pin_code === digits)
+  if (!holder) throw new Refusal(404, 'This PIN is not known.')
+  return holder
+}
 
 const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
   parent_ids.flatMap((id, i) => {
@@ -40,7 +69,7 @@ const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
 
 /** A child as its family and the staff see it. */
 export const showChild = (child: Child): Student => {
-  const { parent_ids, pickup_ids, memberships: _, eats_here: __, ...record } = child
+  const { parent_ids, pickup_ids, memberships: _, eats_here: __, care: ___, ...record } = child
   return { ...record, rooms: roomsOf(child), parents: parentsOf(child), user_ids: [...parent_ids, ...pickup_ids] }
 }
 

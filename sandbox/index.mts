@@ -13,6 +13,9 @@ import './routes/users.mts'
 import './routes/notifications.mts'
 import './routes/groups.mts'
 import './routes/children.mts'
+import './routes/attendance.mts'
+import './routes/leaves.mts'
+import './routes/qr.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.

@@ -11,11 +11,20 @@ export type Call = {
   // biome-ignore lint/suspicious/noExplicitAny: what a client sends can be anything; the handlers check what they use
   body: any
   token?: string
+  /** The session as a browser proves it that opens the address by itself. */
+  cookie?: string
   response: ServerResponse
 }
 
 type Answer = object | undefined
-type Route = { method: string; path: RegExp; names: string[]; answer: (call: Call) => Answer }
+type Route = {
+  method: string
+  path: RegExp
+  names: string[]
+  answer: (call: Call) => Answer | Promise<Answer>
+  /** Whether browsers open it by themselves, without the headers of the app. */
+  isOpened?: boolean
+}
 
 const routes: Route[] = []
 
@@ -29,10 +38,10 @@ export class Refusal extends Error {
 }
 
 /** Answers everybody, signed in or not: `open('GET /users/:id', …)`. */
-export function open(pattern: string, answer: Route['answer']) {
+export function open(pattern: string, answer: Route['answer'], isOpened = false) {
   const [method, path] = pattern.split(' ') as [string, string]
   const names = [...path.matchAll(/:(\w+)/g)].map(([, name]) => name!)
-  routes.push({ method, path: new RegExp(`^${path.replaceAll(/:\w+/g, '([^/]+)')}$`), names, answer })
+  routes.push({ method, path: new RegExp(`^${path.replaceAll(/:\w+/g, '([^/]+)')}$`), names, answer, isOpened })
 }
 
 /** Answers those who are signed in and hold the right, if one is named. */
@@ -43,6 +52,26 @@ export function guarded(pattern: string, answer: (call: Call, user: User) => Ans
     if (right && !mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
     return answer(call, user)
   })
+}
+
+type SavedFile = { name: string; type: string; content: string | Buffer }
+
+/** Hands a file to whoever opens the address in a browser and holds the right. */
+export function download(pattern: string, answer: (call: Call) => SavedFile | Promise<SavedFile>, right: string) {
+  const save: Route['answer'] = async call => {
+    const user = userOf(call.cookie)
+    if (!user) throw new Refusal(401, 'You need to sign in before continuing.')
+    if (!mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
+    const { name, type, content } = await answer(call)
+    call.response.writeHead(200, {
+      'content-type': type,
+      'content-disposition': `attachment; filename="${name}"`,
+      'cache-control': 'no-store',
+    })
+    call.response.end(content)
+    return undefined
+  }
+  open(pattern, save, true)
 }
 
 export const userOf = (token: string | undefined) =>
@@ -71,21 +100,22 @@ export async function answering(response: ServerResponse, work: Promise<unknown>
 }
 
 export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL) {
-  if (request.headers['x-tenant-id'] !== tenant) throw new Refusal(400, 'The school is not named.')
   const path = url.pathname.replace(/^\/api\/v1/, '')
   const route = routes.find(route => route.method === request.method && route.path.test(path))
+  if (!route?.isOpened && request.headers['x-tenant-id'] !== tenant) throw new Refusal(400, 'The school is not named.')
   if (!route) throw new Refusal(404, 'There is no such address.')
   const segments = route.path.exec(path)!.slice(1).map(decodeURIComponent)
   const params = Object.fromEntries(route.names.map((name, i) => [name, segments[i]!]))
   const body = await readBody(request)
-  const answer = route.answer({
+  const answer = await route.answer({
     params,
     query: url.searchParams,
     body,
     token: request.headers.authorization,
+    cookie: cookieToken(request),
     response,
   })
-  sendJson(response, 200, answer ?? {})
+  if (!response.writableEnded) sendJson(response, 200, answer ?? {})
 }
 
 export function sendJson(response: ServerResponse, status: number, body: object) {

@@ -1,22 +1,33 @@
+import { randomBytes } from 'node:crypto'
 import type { PermissionSet } from '../src/core/api/permissions.ts'
 import type { User } from '../src/core/api/users.ts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
 import { seedFiles } from './seeds/files.mts'
+import { seedLeaves } from './seeds/leaves.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
 import { permissionSetOf } from './seeds/permissions.mts'
 import { seedRooms } from './seeds/rooms.mts'
+import { seedStays } from './seeds/stays.mts'
 
 export type Mail = { to: string; subject: string; text: string }
 
+/** Has signs that an address must encode. */
+export const newDoorCode = () => `Oakvane+${randomBytes(12).toString('base64')}=`
+
 function seed() {
   const people = seedPeople()
+  const children = seedChildren()
+  const leaves = seedLeaves(children)
   return {
     people,
     permissions: new Map<string, PermissionSet>(
       people.map(({ _id, role }) => [_id, permissionSetOf(_id, role.name)] as const),
     ),
-    children: seedChildren(),
+    children,
+    leaves,
+    stays: seedStays(children, leaves, people),
+    doorCode: newDoorCode(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices(),

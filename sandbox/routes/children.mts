@@ -1,21 +1,12 @@
 import type { AgeGroup, HealthCategory } from '../../src/core/api/children.ts'
 import type { User } from '../../src/core/api/users.ts'
-import { childById, childrenOf, personById, showChild, showChildRow } from '../families.mts'
+import { today } from '../days.mts'
+import { childById, childrenOf, isParentOf, personById, seenChild, showChild, showChildRow } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
 import { idOf } from '../seeds/ids.mts'
-
-const isParentOf = (user: User, childId: string) => childById(childId).parent_ids.includes(user._id)
-const isFamilyOf = (user: User, childId: string) => childrenOf(user._id).includes(childById(childId))
-
-/** The child, for its family and for staff who may see children. */
-function seenChild(user: User, childId: string) {
-  if (!isFamilyOf(user, childId) && !mayDo(user, 'school.student.view'))
-    throw new Refusal(403, 'This is not your child.')
-  return childById(childId)
-}
 
 /** The child, for its parents and for staff who may change children. */
 function changedChild(user: User, childId: string) {
@@ -42,7 +33,6 @@ guarded(
   ({ query }) => {
     const list = readList(query)
     const { group, stage, state, incoming, diet, children_with_subscription } = list.filter
-    const today = new Date().toISOString()
     const found = school.children.filter(child => {
       const { stage: ownStage, start_date = '', meal_subscription } = child.basic_profile
       return (
@@ -51,7 +41,7 @@ guarded(
         passes(stage, ownStage) &&
         passes(state, child.state) &&
         passes(diet, meal_subscription) &&
-        (typeof incoming !== 'boolean' || incoming === start_date > today) &&
+        (typeof incoming !== 'boolean' || incoming === start_date > today()) &&
         (!children_with_subscription || child.eats_here)
       )
     })

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { SignInBody } from '../../src/core/api/session.ts'
 import { checkCaptcha } from '../captcha.mts'
-import { childrenOf, showChild, showPerson } from '../families.mts'
+import { childrenOf, personByDoorPin, personByKioskPin, showChild, showPerson } from '../families.mts'
 import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import { hasPassword } from './passwords.mts'
@@ -39,25 +39,24 @@ guarded('PUT /users/:id/remove_user', ({ params, body }, user) => {
   return {}
 })
 
-const holderOf = (digits: string | null) => [...school.doorPins].find(([, pin]) => pin === digits)?.[0]
-
 open('GET /authorized_pickups/1/valid_pickup', ({ query }) => {
   checkCaptcha(query.get('token'), 'resetPassword')
-  return { valid_pickup: holderOf(query.get('sign_in_code')) !== undefined }
+  return { valid_pickup: [...school.doorPins.values()].includes(query.get('sign_in_code') ?? '') }
 })
 
-open('GET /authorized_pickups/1/my_children', ({ query }) => {
-  const holder = holderOf(query.get('sign_in_code'))
-  if (!holder) throw new Refusal(401, 'This PIN is not known.')
-  return { children: childrenOf(holder).map(showChild) }
-})
+open('GET /authorized_pickups/1/my_children', ({ query }) => ({
+  children: childrenOf(personByDoorPin(query.get('sign_in_code'))._id).map(showChild),
+}))
 
-guarded('GET /students/list_my_children', ({ query }) => {
-  const pin = query.get('attendance_pin_code')
-  const holder = school.people.find(({ profile }) => pin && profile.attendance_pin_code === pin)
-  if (!holder) throw new Refusal(404, 'This PIN is not known.')
-  return { children: childrenOf(holder._id).map(showChild) }
-})
+guarded(
+  'GET /students/list_my_children',
+  ({ query }) => ({
+    children: childrenOf(personByKioskPin(query.get('attendance_pin_code'))._id)
+      .filter(({ state }) => state === 'active')
+      .map(showChild),
+  }),
+  'pin_code_sign_in.view',
+)
 
 guarded('GET /permission_set/access_matrices', ({ query }, user) => {
   const ownerId = query.get('permissionable_id') ?? ''

@@ -1,4 +1,7 @@
 import type { HealthCategory, HealthProfile, Student, StudentBasicProfile } from '../../src/core/api/children.ts'
+import { addDays, today } from '../days.mts'
+import { settings } from '../settings.mts'
+import { type Care, careOf } from './care.mts'
 import { idOf } from './ids.mts'
 import { pictureFile } from './people.mts'
 import { roomId } from './rooms.mts'
@@ -15,10 +18,10 @@ export type Child = Pick<Student, '_id' | 'ref_id' | 'plan' | 'plan_category_id'
   memberships: { _id: string; group_id: string; primary: boolean }[]
   /** Whether lunch is ordered for good. */
   eats_here: boolean
+  care: Care
 }
 
-const day = 24 * 60 * 60 * 1000
-const ago = (days: number) => new Date(Date.now() - days * day).toISOString().slice(0, 10)
+const ago = (days: number) => addDays(today(), -days)
 const look = { female: 'feminine', male: 'masculine' }
 
 type Seed = Partial<Omit<Child, 'basic_profile' | 'memberships'>> & {
@@ -47,6 +50,8 @@ function child({ name, gender, months, family, rooms = [], profile, ...rest }: S
     pickup_ids: [],
     health_profiles: [],
     eats_here: false,
+    // Families that can sign in always find somebody to bring.
+    care: { ...careOf(_id), ...(family[0]!.includes('@') && { isFreeToday: false }) },
     plan: { id: idOf(`plan of ${_id}`) },
     plan_category_id: idOf('plans of this year'),
     age_group_id: idOf(`stage ${stage}`),
@@ -82,7 +87,52 @@ const others: [string, 'female' | 'male', number, string][] = [
   ['Emma Schneider', 'female', 70, 'Pine'],
 ]
 
-export const seedChildren = (): Child[] => [
+const girls = 'Alma Noemi Lina Sofia Elif Amira Clara Juna Malea Yara Romy Valentina Nora Tilda Enya Luisa'.split(' ')
+const boys = 'Matteo Levin Elia Noah Samuel Kian Jonas Theo Milan Laurin Emil Rayan Luca Gion Andrin Nael'.split(' ')
+const families =
+  'Meier Rossi Okafor Lüthi Steiner Haddad Kunz Berger Novak Bianchi Graf Nguyen Wyss Perrin Koller Amrein Silva'.split(
+    ' ',
+  )
+const rooms = {
+  nido: ['Willow', 'Yew'],
+  toddler: ['Hazel', 'Elm', 'Larch'],
+  primary: ['Acorn', 'Cedar', 'Oak', 'Beech'],
+  elementary: ['Pine', 'Maple'],
+}
+const diets = ['non_veg', 'non_veg', 'veg', 'gluten_free', ''] as const
+
+/** The i-th of as many further children as the school is to have. */
+function oneMore(i: number) {
+  const gender = i % 2 === 0 ? 'female' : 'male'
+  const names = gender === 'female' ? girls : boys
+  const turn = Math.floor(i / (2 * names.length))
+  const name = `${names[Math.floor(i / 2) % names.length]} ${families[(i * 5 + turn) % families.length]}`
+  const months = 5 + ((i * 37) % 98)
+  const ownRooms = rooms[stageAt(months)]
+  return child({
+    name,
+    gender,
+    months,
+    family: [`family ${i} of ${name}`],
+    rooms: [ownRooms[i % ownRooms.length]!, ...(i % 7 === 3 ? ['Rowan', 'Spruce'] : [])],
+    eats_here: i % 3 !== 0,
+    profile: { meal_subscription: diets[i % diets.length], ...(i % 6 === 5 && { avatar: null }) },
+    ...(i % 9 === 4 && { health_profiles: [{ _id: idOf(`asthma of ${i}`), name: 'Asthma', categories: ['asthma'] }] }),
+  })
+}
+
+const incoming = (name: string, gender: 'female' | 'male', months: number, inDays: number) =>
+  child({ name, gender, months, family: [`family of ${name}`], profile: { start_date: ago(-inDays) } })
+
+export function seedChildren(): Child[] {
+  const children = seedKnownChildren()
+  const isHere = ({ state, basic_profile }: Child) => state === 'active' && basic_profile.start_date! <= today()
+  const missing = settings.children - children.filter(isHere).length
+  return [...children, ...Array.from({ length: missing }, (_, i) => oneMore(i))]
+}
+
+/** Those whom people and tests know by name. */
+const seedKnownChildren = (): Child[] => [
   child({
     name: 'Lena Brunner',
     gender: 'female',
@@ -139,6 +189,10 @@ export const seedChildren = (): Child[] => [
   ...others.map(([name, gender, months, room]) =>
     child({ name, gender, months, family: [`family of ${name}`], rooms: [room], eats_here: months % 2 === 0 }),
   ),
+  incoming('Selin Aydin', 'female', 26, 12),
+  incoming('Oskar Lindt', 'male', 8, 33),
+  child({ name: 'Flurina Caduff', gender: 'female', months: 109, family: ['family of Flurina'], state: 'archive' }),
+  child({ name: 'Ben Ackermann', gender: 'male', months: 111, family: ['family of Ben'], state: 'terminated' }),
 ]
 
 const categories = {

@@ -18,6 +18,7 @@ export const seedFiles = () =>
   new Map<string, StoredFile>([
     ['menu.pdf', document('Menu of the week.pdf', 'Menu of the week', 'Monday: pumpkin soup', 'Tuesday: lasagne')],
     ['packing-list.pdf', document('Packing list.pdf', 'Forest camp', 'Rain jacket', 'Water bottle', 'Sun hat')],
+    ['doctors-note.pdf', document('Doctor’s note.pdf', 'To whom it may concern', 'Please let the child rest.')],
     ['INV-7', document('INV-7.pdf', 'Invoice INV-7', 'Care in March: CHF 1240.00')],
     ['damaged.pdf', { name: 'Damaged.pdf', type: 'application/pdf' }],
     ['empty.pdf', { name: 'Empty.pdf', type: 'application/pdf', content: new Blob([]) }],
