@@ -15,10 +15,10 @@ export let site = ''
  * Starts a school and a browser for the tests of one file, and then whatever they share. With SITE set the tests play
  * against what runs there, such as `npm run dev`.
  */
-export function openSchool(prepare?: () => Promise<void>) {
+export function openSchool(prepare?: () => Promise<void>, browserArgs: string[] = []) {
   before(async () => {
     site = process.env.SITE || (await startSchool())
-    browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu'] })
+    browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu', ...browserArgs] })
     await prepare?.()
   })
   after(async () => {

@@ -16,6 +16,7 @@ const types: Record<string, string> = {
   '.svg': 'image/svg+xml',
   '.png': 'image/png',
   '.ico': 'image/x-icon',
+  '.wasm': 'application/wasm',
   '.woff2': 'font/woff2',
   '.ttf': 'font/ttf',
 }
@@ -33,7 +34,7 @@ export function sendBuiltApp(request: IncomingMessage, response: ServerResponse,
   const file = exists ? asked : join(dist, 'index.html')
   const type = types[extname(file)] ?? 'application/octet-stream'
   const cache = isBuilt ? 'public, max-age=31536000, immutable' : 'no-cache'
-  const isPacked = /text|json|svg/.test(type) && /\bbr\b/.test(String(request.headers['accept-encoding']))
+  const isPacked = /text|json|svg|wasm/.test(type) && /\bbr\b/.test(String(request.headers['accept-encoding']))
   const body = isPacked ? pack(file) : readFileSync(file)
   response.writeHead(200, {
     'content-type': type,

@@ -4,7 +4,15 @@ import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { sandboxBuild } from '../sandbox/build.mts'
 
-const sources = ['src', 'public', 'app.json', 'package-lock.json', 'tsconfig.json', 'sandbox/build.mts']
+const sources = [
+  'src',
+  'public',
+  'app.json',
+  'metro.config.js',
+  'package-lock.json',
+  'tsconfig.json',
+  'sandbox/build.mts',
+]
 const stampFile = 'dist/.sources'
 
 const hash = createHash('sha256')

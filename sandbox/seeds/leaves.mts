@@ -53,7 +53,7 @@ export function seedLeaves(children: Child[]): StoredLeave[] {
     ...others.map((child, i) =>
       leave(child, i % 3 === 0 ? 'holiday' : 'sick_leave', -(i % 4), i % 5, {
         reason: reasons[i % reasons.length],
-        attachment: i % 4 === 0 ? [file('doctors-note.pdf', 'Doctor’s note.pdf')] : i % 4 === 1 ? [] : undefined,
+        attachment: i % 3 === 1 ? [file('doctors-note.pdf', 'Doctor’s note.pdf')] : i % 3 === 2 ? [] : undefined,
       }),
     ),
   ]

@@ -41,9 +41,10 @@ test.each<[name: string, Drawing: ComponentType, fixed: unknown[], tenant: strin
   ['profile', AuthProfileSvg, ['#F5F6FA'], ['tenant 500']],
   ['event', EventIconSvg, ['#37474F', '#455A64', '#A6A6A6', 'black', 'white'], ['tenant 500']],
 ])('the drawing for %s leaves out what the tenant has no colour for', async (_, Drawing, fixed, tenant) => {
+  await renderApp(<Drawing />)
+  expect(painted()).toEqual([...fixed].sort())
   // A palette without shade 200, which two of the drawings use.
   const primary = { 50: 'tenant 50', 300: 'tenant 300', 500: 'tenant 500' }
   await renderApp(<Drawing />, { 'GET /manifest': { json: { icons: [], links: [], theme: { primary } } } })
-  expect(painted()).toEqual([...fixed].sort())
   await waitFor(() => expect(painted()).toEqual([...fixed, ...tenant].sort()))
 })

@@ -5,15 +5,21 @@ import { PageTitle } from './PageTitle'
 import { useLeave } from './useSignOut'
 import { useUserAuthority } from './useUserAuthority'
 
+type NotBuiltYetProps = {
+  name: string
+  /** Stands within a page that has a title, and ways on, of its own. */
+  isPart?: boolean
+}
+
 /** Holds the place of a screen that is still to come. */
-export function NotBuiltYet({ name }: { name: string }) {
+export function NotBuiltYet({ name, isPart = false }: NotBuiltYetProps) {
   const leave = useLeave()
   const { isAuthenticated } = useUserAuthority()
   return (
     <>
-      <PageTitle>{name}</PageTitle>
+      {!isPart && <PageTitle>{name}</PageTitle>}
       <Notice title={name} hint="This page isn’t built yet.">
-        {isAuthenticated && (
+        {isAuthenticated && !isPart && (
           <LuButton variant="outline" onPress={leave}>
             {translate('BTN_SIGN_OUT')}
           </LuButton>

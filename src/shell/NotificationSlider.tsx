@@ -1,5 +1,5 @@
 import bell from 'lucide/dist/esm/icons/bell.mjs'
-import { useEffect, useReducer, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Pressable, ScrollView, View } from 'react-native'
 import {
   type Notification,
@@ -19,6 +19,7 @@ import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 import { useMdMediaQuery } from '@/ui/responsive'
 import { themed, useTheme } from '@/ui/theme'
 import { UIText } from '@/ui/UIText'
+import { useAskAnew } from '@/ui/useAskAnew'
 import { useOnScrollEnd } from '@/ui/useOnScrollEnd'
 import { inAppPath } from './inAppPath'
 import { NotificationCard } from './NotificationCard'
@@ -70,24 +71,10 @@ const useStyles = themed(theme => ({
   count: { minWidth: 24, alignItems: 'center', paddingHorizontal: 4, borderRadius: theme.radius.sm },
 }))
 
-/**
- * The notices of a tab, up to a page. While one request for them is under way no other leaves, so what is asked for
- * meanwhile follows after it.
- */
+/** The notices of a tab, up to a page. */
 function useNotices(tab: Tab, page: number) {
   const list = useNotificationsQuery({ query: '', page, per_page: 15, filter: { read: tab.read, modules } })
-  // Counted, as a flag would stay up when an answer comes before the panel has been drawn as waiting for it.
-  const [asked, askAnew] = useReducer((times: number) => times + 1, 0)
-  const followed = useRef(asked)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once for whatever was wanted since the last time
-  useEffect(() => {
-    if (list.isFetching || followed.current === asked) return
-    followed.current = asked
-    if (list.isSuccess) list.refetch()
-  }, [list.isFetching, asked])
-
-  return { ...list, askAnew }
+  return { ...list, askAnew: useAskAnew(list) }
 }
 
 /** The bell with the number of unread notices, and the panel that lists them. */

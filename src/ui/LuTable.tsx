@@ -1,5 +1,15 @@
-import { Children, cloneElement, createContext, Fragment, type ReactElement, type ReactNode, use } from 'react'
-import { ScrollView, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
+import {
+  Children,
+  cloneElement,
+  createContext,
+  Fragment,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  use,
+  useMemo,
+} from 'react'
+import { Platform, Pressable, ScrollView, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { EmptyState } from './EmptyState'
 import { type FilterItem, LuFilterPopover } from './LuFilterPopover'
@@ -27,10 +37,13 @@ type LuTableProps<Item> = Pick<LuListProps<Item>, 'data' | 'empty' | 'children'>
   onFilter?: (key: string, values: string[] | null) => void
   /** For long lists: the rows scroll under the head in the height that the table is given. */
   scrolls?: boolean
+  /** For wide tables: in a browser the first column stays in view while the others scroll sideways. */
+  keepsFirst?: boolean
 }
 
 /** The widths of the columns, as one text: it stays the same while they do, and no row is drawn anew. */
 const WidthsContext = createContext('')
+const KeepsFirstContext = createContext(false)
 
 const useStyles = themed(theme => ({
   row: {
@@ -39,8 +52,19 @@ const useStyles = themed(theme => ({
     borderColor: theme.color('gray.200'),
     backgroundColor: theme.color('white'),
   },
-  head: { backgroundColor: theme.color('whiteSmoke') },
-  title: { gap: theme.space(6), justifyContent: 'space-between', paddingHorizontal: theme.space(4) },
+  title: {
+    gap: theme.space(6),
+    justifyContent: 'space-between',
+    paddingHorizontal: theme.space(4),
+    backgroundColor: theme.color('whiteSmoke'),
+  },
+  kept: {
+    position: 'sticky' as never,
+    left: 0,
+    zIndex: 1,
+    borderRightWidth: 1,
+    borderColor: theme.color('gray.200'),
+  },
 }))
 
 /** A table of the staff: its columns and, one under the other, an `LuTableRow` for each record. */
@@ -51,9 +75,9 @@ export function LuTable<Item extends { _id: string }>({
   empty,
   onFilter,
   scrolls = false,
+  keepsFirst = false,
   children,
 }: LuTableProps<Item>) {
-  const styles = useStyles()
   const widths = columns.map(column => column.width)
   const fills = scrolls && data.length > 0 && { flex: 1 }
   return (
@@ -62,36 +86,21 @@ export function LuTable<Item extends { _id: string }>({
         <View
           role="table"
           aria-label={label}
-          style={{ flexGrow: 1, minWidth: widths.reduce((sum, width) => sum + width, 0) }}
+          // What stands in the cells wraps, however much there is of it.
+          style={{ flexGrow: 1, width: widths.reduce((sum, width) => sum + width, 0) }}
         >
-          <WidthsContext.Provider value={widths.join(' ')}>
-            <LuTableRow style={styles.head}>
-              {columns.map(({ title, filter, control }, i) => (
-                <TableHeaderCell key={title} style={[styles.title, i === columns.length - 1 && centered]}>
-                  <UIText size={12} weight="semiBold" color="black60">
-                    {translate(title).toUpperCase()}
-                  </UIText>
-                  {filter && (
-                    <LuFilterPopover
-                      title={filter.title}
-                      filterItems={filter.filterItems}
-                      initialValues={filter.initialValues}
-                      onApply={values => onFilter?.(filter.key, values)}
-                      onClear={() => onFilter?.(filter.key, null)}
-                    />
-                  )}
-                  {control}
-                </TableHeaderCell>
-              ))}
-            </LuTableRow>
-            {scrolls && data.length > 0 ? (
-              <LuList role="rowgroup" data={data}>
-                {children}
-              </LuList>
-            ) : (
-              data.map(item => <Fragment key={item._id}>{children(item)}</Fragment>)
-            )}
-          </WidthsContext.Provider>
+          <WidthsContext value={widths.join(' ')}>
+            <KeepsFirstContext value={keepsFirst}>
+              <TableHead columns={columns} onFilter={onFilter} />
+              {scrolls && data.length > 0 ? (
+                <LuList role="rowgroup" data={data}>
+                  {children}
+                </LuList>
+              ) : (
+                data.map(item => <Fragment key={item._id}>{children(item)}</Fragment>)
+              )}
+            </KeepsFirstContext>
+          </WidthsContext>
         </View>
       </ScrollView>
       {data.length === 0 && <EmptyState msg={empty} noFlex />}
@@ -99,20 +108,63 @@ export function LuTable<Item extends { _id: string }>({
   )
 }
 
+/** Whoever hands in the same columns at every drawing has their titles and filters drawn once. */
+const TableHead = memo(function TableHead({ columns, onFilter }: Pick<LuTableProps<never>, 'columns' | 'onFilter'>) {
+  const styles = useStyles()
+  return (
+    <LuTableRow>
+      {columns.map(({ title, filter, control }, i) => (
+        <TableHeaderCell key={title} style={[styles.title, i === columns.length - 1 && centered]}>
+          <UIText size={12} weight="semiBold" color="black60">
+            {translate(title).toUpperCase()}
+          </UIText>
+          {filter && (
+            <LuFilterPopover
+              title={filter.title}
+              filterItems={filter.filterItems}
+              initialValues={filter.initialValues}
+              onApply={values => onFilter?.(filter.key, values)}
+              onClear={() => onFilter?.(filter.key, null)}
+            />
+          )}
+          {control}
+        </TableHeaderCell>
+      ))}
+    </LuTableRow>
+  )
+})
+
 const centered: ViewStyle = { alignItems: 'center', justifyContent: 'center' }
 
+type LuTableRowProps = ViewProps & {
+  /** Told of a press anywhere in the row. For the keyboard the row holds a button or link that does the same. */
+  onPress?: () => void
+}
+
 /** One row of an `LuTable`: a cell for each column, in their order. */
-export function LuTableRow({ children, style, ...row }: ViewProps) {
+export function LuTableRow({ children, style, onPress, ...row }: LuTableRowProps) {
   const styles = useStyles()
-  const widths = use(WidthsContext).split(' ').map(Number)
+  const widths = use(WidthsContext)
+  const keepsFirst = use(KeepsFirstContext) && Platform.OS === 'web'
+  // The same at every drawing, so that a `memo` cell is drawn again only for what it shows.
+  const columns = useMemo(
+    () =>
+      widths
+        .split(' ')
+        .map((width, i, { length }) => [
+          { flexGrow: Number(width), flexBasis: Number(width), marginRight: 0 },
+          i === length - 1 && centered,
+          keepsFirst && i === 0 && styles.kept,
+        ]),
+    [widths, keepsFirst, styles],
+  )
   const cells = Children.toArray(children) as ReactElement<{ style?: StyleProp<ViewStyle> }>[]
+  const Row = (onPress ? Pressable : View) as typeof View
   return (
-    <View role="row" {...row} style={[styles.row, style]}>
-      {cells.map((cell, i) => {
-        const isLast = i === cells.length - 1
-        const column: ViewStyle = { flexGrow: widths[i], flexBasis: widths[i], marginRight: 0 }
-        return cloneElement(cell, { style: [column, isLast && centered, cell.props.style] })
-      })}
-    </View>
+    <Row role="row" {...(onPress && { onPress, tabIndex: -1 })} {...row} style={[styles.row, style]}>
+      {cells.map((cell, i) =>
+        cloneElement(cell, { style: cell.props.style ? [columns[i], cell.props.style] : columns[i] }),
+      )}
+    </Row>
   )
 }

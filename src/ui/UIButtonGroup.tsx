@@ -7,6 +7,8 @@ type UIButtonGroupProps = {
   items: (Pick<LuButtonProps, 'onPress' | 'testID' | 'variant'> & {
     /** A key, and the item's identity within the group. */
     title: string
+    /** Tells which one is chosen, where one is. */
+    'aria-pressed'?: boolean
   })[]
 }
 

@@ -1,5 +1,6 @@
 import type { DocumentPickerAsset, DocumentPickerOptions } from 'expo-document-picker'
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker'
+import { useState } from 'react'
 import { type Attachment, useUploadFileMutation } from '@/core/api/attachments'
 import { toJpeg } from '@/core/services/jpeg'
 import { CharUtils } from '@/core/utils/CharUtils'
@@ -17,9 +18,11 @@ type DropOptions = { formDataName?: string; onSuccess?: UploadSuccess; onError?:
 /** Lets people choose files and sends them to the school one after the other. Each function ends with its upload. */
 export function useUploadFiles() {
   const [uploadFile] = useUploadFileMutation()
+  const [running, setRunning] = useState(0)
 
   async function upload<T>(files: T[], toForm: (file: T) => Promise<FormData>) {
     const toast = showProgressToast('Uploading')
+    setRunning(count => count + 1)
     try {
       const records: Attachment[] = []
       for (const file of files) {
@@ -29,10 +32,14 @@ export function useUploadFiles() {
       return records
     } finally {
       toasts.close(toast)
+      setRunning(count => count - 1)
     }
   }
 
   return {
+    /** A form that is sent meanwhile would go without the files. */
+    isUploading: running > 0,
+
     async uploadFiles(
       onSuccess: UploadSuccess,
       { recaptchaToken, ...options }: UploadOptions = {},

@@ -1,5 +1,10 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { lazyScreen } from '@/shell/lazyScreen'
 
+const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/DoorAccessScreen'))
+
+/** The door for pickup persons without an account, who are known by their PIN alone. */
 export default function PinDoorAccessPage() {
-  return <NotBuiltYet name="Sign in/out with PIN" />
+  const { pin } = useLocalSearchParams<{ pin?: string }>()
+  return pin ? <DoorAccessScreen /> : <Redirect href="/pin-login" />
 }

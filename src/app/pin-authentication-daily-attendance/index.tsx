@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function PinAuthenticationDailyAttendancePage() {
-  return <NotBuiltYet name="Sign-in kiosk" />
-}
+export default lazyScreen(() => import('@/features/attendance/PinAuthenticationDailyAttendanceScreen'))

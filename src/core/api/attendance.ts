@@ -161,6 +161,8 @@ const attendanceApi = baseApi.injectEndpoints({
     >({
       query: params => ({ url: '/attendance/all_child_attendance', params }),
       providesTags: ['Attendance'],
+      // The next person at the same device finds neither these children nor the PIN.
+      keepUnusedDataFor: 0,
     }),
   }),
 })

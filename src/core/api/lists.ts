@@ -4,7 +4,8 @@ export type ListQuery = {
   per_page?: number
   query?: string
   filter?: Record<string, unknown> | null
-  sort_by?: Record<string, 'asc' | 'desc' | null> | null
+  /** A direction for each field, as a rule. */
+  sort_by?: Record<string, string | null> | null
 }
 
 export type PageMeta = {

@@ -37,6 +37,8 @@ export const tenantConfig = {
   },
   /** A page that posts a captcha token for its `action`; without an address the app brings its own. */
   captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE ?? '',
+  /** Whom families call when something goes wrong at the door. */
+  contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE ?? '',
   /** The picture across the top of the signed-out pages. */
   headerPattern: process.env.EXPO_PUBLIC_HEADER_PATTERN ?? '',
   mobileAppVersion: { ios_current: 58, android_current: 58 },

@@ -17,6 +17,9 @@ export function createStore(notify: Notify) {
     }),
     middleware: defaults =>
       defaults({ serializableCheck: false }).concat(baseApi.middleware, createMutationToastLogger(notify)),
+    // Screens learn at once that a request has begun. With the next frame, a button that waits for the refetch after a
+    // write would be free for a moment.
+    enhancers: defaults => defaults({ autoBatch: { type: 'tick' } }),
     devTools: !isPublicBuild,
   })
   return { store, persistor: createPersistor(store, [leadFormSlice.name]) }

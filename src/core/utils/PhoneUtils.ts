@@ -1,5 +1,5 @@
 import parsePhoneNumber, { AsYouType } from 'libphonenumber-js/min'
-import { Linking } from 'react-native'
+import { openDialer, openInWhatsApp } from './phoneApps'
 
 /** A whole international number; nothing when the text lacks the calling code, or holds anything else. */
 export function readValidPhone(phone: string) {
@@ -13,9 +13,6 @@ function readTyped(phone: string) {
   reader.input(phone)
   return reader
 }
-
-/** Hands over to another app; a device without one stays where it is. */
-const open = (address: string) => void Linking.openURL(address).catch(() => {})
 
 /**
  * Phone numbers, which are kept as one text with "+" and calling code. The numbering plans behind them weigh as much as
@@ -36,13 +33,6 @@ export const PhoneUtils = {
   /** The digits after the calling code. */
   getNationalNumber: (phone?: string | null) => (phone && readTyped(phone).getNumber()?.nationalNumber) || '',
 
-  openInWhatsApp(phone?: string | null) {
-    // The service takes digits only.
-    if (phone) open(`https://wa.me/${phone.replace(/\D/g, '')}`)
-  },
-
-  openDialer(phone?: string | null) {
-    // Without its "+" an international number reaches nobody.
-    if (phone) open(`tel://${phone.replace(/\s/g, '')}`)
-  },
+  openInWhatsApp,
+  openDialer,
 }

@@ -26,8 +26,9 @@ type ChildToSignProps = {
 }
 
 const useStyles = themed(theme => ({
-  child: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4) },
-  about: { flex: 1, gap: theme.space(1) },
+  // Beside the photo where there is room for a name, below it where a window is that narrow or its text that large.
+  child: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(4) },
+  about: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: theme.space(1) },
   times: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: theme.space(1.5) },
 }))
 
@@ -36,7 +37,7 @@ export function ChildToSign({ child, record, onOpenLog, avatarSize, nameLength }
   const styles = useStyles()
   const { basic_profile: profile, rooms } = child
   const name = fullName(profile)
-  const birth = profile.dob && `${DateUtils.formatLongDate(profile.dob)} (${DateUtils.fromNow(profile.dob)})`
+  const birth = profile.dob && `${DateUtils.formatLongDate(profile.dob)} (${DateUtils.formatToAge(profile.dob)})`
   const hasLog = !!record?.transactions?.length
   return (
     <View style={styles.child}>
@@ -45,7 +46,7 @@ export function ChildToSign({ child, record, onOpenLog, avatarSize, nameLength }
       </LuAvatar>
       <View style={styles.about}>
         <TruncatedMiddleText text={name} maxLength={nameLength} size={16} weight="bold" />
-        <UIText size={12} color="black60" numberOfLines={2}>
+        <UIText size={12} color="black60">
           {ArrayUtils.joinTruthyStrings([nameValue(profile.stage), birth], ', ')}
         </UIText>
         <RoomGroup rooms={rooms} acronymLogoSize={24} />

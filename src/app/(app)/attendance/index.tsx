@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function AttendancePage() {
-  return <NotBuiltYet name="Attendance" />
-}
+export default lazyScreen(() => import('@/features/attendance/AttendanceScreen'))

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const LeaveManagementScreen = lazyScreen(() => import('@/features/attendance/LeaveManagementScreen'))
 
 export default function AttendanceLeavesPage() {
   return (
     <AuthorityGuard actions={['attendance.leave.view']}>
-      <NotBuiltYet name="Leaves" />
+      <LeaveManagementScreen />
     </AuthorityGuard>
   )
 }

@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const QrDisplayScreen = lazyScreen(() => import('@/features/attendance/QrDisplayScreen'))
 
 export default function QrPage() {
   return (
     <AuthorityGuard roleType="internal" actions={['qr.view']}>
-      <NotBuiltYet name="QR code" />
+      <QrDisplayScreen />
     </AuthorityGuard>
   )
 }

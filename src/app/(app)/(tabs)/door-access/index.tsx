@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/DoorAccessScreen'))
 
 export default function DoorAccessPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Sign in/out" />
+      <DoorAccessScreen />
     </AuthorityGuard>
   )
 }

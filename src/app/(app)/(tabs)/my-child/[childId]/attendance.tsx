@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ChildAttendance = lazyScreen(() => import('@/features/attendance/ChildAttendance'))
 
 export default function MyChildDetailsAttendance() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Attendance" />
+      <ChildAttendance />
     </AuthorityGuard>
   )
 }

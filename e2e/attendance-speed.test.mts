@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { openBrowser, openSchool, signIn } from './school.mts'
+
+process.env.SANDBOX_CHILDREN = '500'
+openSchool()
+
+/** Signs a child in, or out, as somebody at the door does. */
+const signAtDoor = (door: Page, childId: string, action: string) =>
+  door.evaluate(
+    async ([childId, action]) => {
+      const headers = { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token')! }
+      const { user } = await (await fetch('/api/v1/users/current', { headers })).json()
+      const body = JSON.stringify({ user_id: user._id, date: new Date().toLocaleDateString('sv') })
+      const { ok } = await fetch(`/api/v1/students/${childId}/${action}`, { method: 'POST', headers, body })
+      if (!ok) throw new Error(`${action} was refused`)
+    },
+    [childId, action] as const,
+  )
+
+/** The rows that were drawn since the last call: React hands an element new properties whenever it draws it. */
+const listDrawnRows = (page: Page) =>
+  page.getByRole('row').evaluateAll(rows =>
+    (rows as unknown as (Element & Record<string, unknown>)[]).flatMap(row => {
+      const properties = row[Object.keys(row).find(key => key.startsWith('__reactProps'))!]
+      const isNew = row.lastProperties !== properties
+      row.lastProperties = properties
+      return isNew ? row.textContent : []
+    }),
+  )
+
+/** Marks in the trace when the frame with a change of the table begins, and when it has been painted. */
+const markChanges = (page: Page) =>
+  page.getByRole('table').evaluate(table => {
+    const painted = new MessageChannel()
+    painted.port1.onmessage = () => performance.mark('painted')
+    const show = () => {
+      performance.mark('frame')
+      painted.port2.postMessage(0)
+    }
+    new MutationObserver(() => requestAnimationFrame(show)).observe(table, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      attributes: true,
+    })
+  })
+
+type TraceEvent = {
+  name: string
+  /** The processor time that the page's thread has used so far, in microseconds: other programs add nothing to it. */
+  tts: number
+  args: { data?: { requestId?: string; url?: string } }
+}
+
+/** The median of the page's work, in milliseconds, from an answer with the list until each of the two marks. */
+function readWork(trace: Buffer) {
+  const { traceEvents } = JSON.parse(String(trace)) as { traceEvents: TraceEvent[] }
+  const lists = new Set<string>()
+  const work: Record<string, number[]> = { frame: [], painted: [] }
+  let arrival = 0
+  for (const { name, tts, args } of traceEvents.sort((a, b) => a.tts - b.tts)) {
+    const { requestId = '', url = '' } = args.data ?? {}
+    if (name === 'ResourceSendRequest' && url.includes('/attendance?')) lists.add(requestId)
+    if (name === 'ResourceFinish' && lists.has(requestId)) arrival = tts
+    work[name]?.push((tts - arrival) / 1000)
+  }
+  const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!
+  return { frame: median(work.frame!), painted: median(work.painted!) }
+}
+
+// A development build is many times slower.
+const skip = process.env.SITE !== undefined
+
+test('on a machine slowed four times a sign-in shows within two frames, and draws one row', { skip }, async t => {
+  const door = await openBrowser()
+  await signIn(door, 'teacher')
+  const page = await openBrowser()
+  await signIn(page, 'admin')
+  await page.goto('/attendance', { waitUntil: 'networkidle' })
+  const rows = page.getByRole('row').filter({ has: page.getByRole('link') })
+  const children = await rows.evaluateAll(rows =>
+    rows.map(row => ({
+      id: row.querySelector('a')!.href.split('/').pop()!,
+      name: row.querySelector('a')!.textContent,
+      isIn: row.querySelector('[role=checkbox]')!.ariaChecked === 'true',
+    })),
+  )
+  assert.equal(children.length, 10)
+  await markChanges(page)
+  await listDrawnRows(page)
+
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const browser = page.context().browser()!
+  await browser.startTracing(page, { categories: ['-*', 'devtools.timeline', 'blink.user_timing'] })
+  for (const { id, name, isIn } of children) {
+    // The figures above the table follow its change.
+    const end = page.waitForResponse(/signed_in_stats/)
+    await signAtDoor(door, id, isIn ? 'sign_out' : 'sign_in')
+    await end
+    const drawn = await listDrawnRows(page)
+    assert.equal(drawn.length, 1, drawn.join('\n'))
+    assert.ok(drawn[0]!.startsWith(name), drawn[0])
+  }
+  const work = readWork(await browser.stopTracing())
+
+  const [frame, painted] = [work.frame, work.painted].map(Math.round)
+  t.diagnostic(`${frame} ms of work until the frame with the change begins, ${painted} ms until it is painted`)
+  assert.ok(work.frame <= 2000 / 60, `${work.frame} ms`)
+})

@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict'
+import { readFile } from 'node:fs/promises'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { openBrowser, openSchool, signIn } from './school.mts'
+
+openSchool()
+
+async function openDashboard(person: string) {
+  const page = await openBrowser()
+  await signIn(page, person)
+  await page.getByRole('link', { name: 'Attendance' }).click()
+  await rowOf(page, 'Lena Brunner').waitFor()
+  return page
+}
+
+const rowOf = (page: Page, name: string) => page.getByRole('row').filter({ hasText: name })
+
+/** What one column says, once the list that was asked for is there. */
+async function readColumn(page: Page, column: number) {
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+  const rows = page.getByRole('row').filter({ has: page.getByRole('cell') })
+  return rows.evaluateAll((rows, column) => rows.map(row => row.children[column]!.textContent), column)
+}
+
+/** Ticks a choice of a filter and applies it. */
+async function choose(page: Page, filter: string, choice: string) {
+  await page.getByRole('button', { name: filter }).click()
+  await page.getByRole('dialog').getByRole('checkbox', { name: choice }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click()
+}
+
+test('staff find the children they mean', async () => {
+  const page = await openDashboard('teacher')
+  await page.getByRole('button', { name: 'Next page' }).click()
+  await page.getByText(/^11-20 of/).waitFor()
+
+  await choose(page, 'Filter Age Group', 'Toddler')
+  await page.getByText(/^1-10 of/).waitFor()
+  assert.deepEqual([...new Set(await readColumn(page, 2))], ['Toddler'])
+
+  await page.getByRole('button', { name: 'All Group' }).click()
+  await page.getByRole('dialog').getByRole('checkbox', { name: 'Hazel' }).click()
+  await page.keyboard.press('Escape')
+  const rooms = await readColumn(page, 1)
+  assert.ok(rooms.length > 0 && rooms.every(room => room.includes('Hazel')), rooms.join())
+
+  await choose(page, 'Filter Attendance Data', 'Mornings')
+  await page.getByRole('searchbox').fill('nobody')
+  await page.getByText('This list is empty').waitFor()
+  await page.getByRole('searchbox').fill('ida')
+  await rowOf(page, 'Ida Brunner').waitFor()
+  assert.equal((await readColumn(page, 0)).length, 1)
+})
+
+test('a child is signed in and out by hand, and every other window shows it by itself', async () => {
+  const other = await openDashboard('admin')
+  await other.getByRole('link', { name: 'My School' }).click()
+  await other.getByRole('heading', { level: 1, name: 'Students' }).waitFor()
+  await other.goBack()
+  const page = await openDashboard('teacher')
+
+  await page.getByRole('checkbox', { name: 'Sign in Lena Brunner' }).click()
+  await page.route('**/sign_in', route => route.fulfill({ status: 422, json: { error: 'Not today' } }))
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).click()
+  await page.getByRole('alert').filter({ hasText: 'Not today' }).waitFor()
+  await page.unroute('**/sign_in')
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  for (const window of [page, other]) {
+    await window.getByRole('checkbox', { name: 'Sign in Lena Brunner', checked: true, disabled: true }).waitFor()
+    await rowOf(window, 'Lena Brunner').getByText('Noa Steiner School Personnel').waitFor()
+  }
+  await other.getByRole('checkbox', { name: 'Sign out Lena Brunner' }).click()
+  await other.getByRole('dialog').getByRole('button', { name: 'Sign Out' }).click()
+  await page.getByRole('checkbox', { name: 'Sign out Lena Brunner', checked: true, disabled: true }).waitFor()
+
+  await page.getByRole('button', { name: 'Sign-ins and sign-outs of Lena Brunner' }).click()
+  await page.getByRole('dialog').getByText('Signed out by Livia Frei').waitFor()
+})
+
+test('any day and week is at hand, and those that have come as a file', async () => {
+  const page = await openDashboard('admin')
+  await page.getByRole('button', { name: 'daily' }).click()
+  await page.getByRole('menuitemradio', { name: 'Weekly' }).click()
+  await page.getByRole('button', { name: 'Previous week' }).click()
+  await page.getByRole('button', { name: 'Monday, Jana Keller' }).click()
+  await page.getByRole('dialog').getByText('Jana Keller').waitFor()
+  await page.keyboard.press('Escape')
+
+  const exportReport = async () => {
+    await page.getByRole('button', { name: 'More about attendance' }).click()
+    await page.getByRole('menuitem', { name: 'Report' }).click()
+  }
+  const download = page.waitForEvent('download')
+  await exportReport()
+  assert.match(await readFile(await (await download).path(), 'utf8'), /Jana Keller/)
+
+  // Of what is to come the school only knows who is expected.
+  for (const _ of ['this week', 'the next one']) await page.getByRole('button', { name: 'Next week' }).click()
+  await page.getByRole('button', { name: 'Monday, Jana Keller' }).waitFor()
+  assert.equal(await page.getByRole('button', { name: /^Filter|^All Group/ }).count(), 0)
+  await exportReport()
+  await page.getByRole('alert').filter({ hasText: 'There is no data to export' }).waitFor()
+  await page.getByRole('button', { name: 'Today' }).click()
+  await page.getByRole('button', { name: 'All Group' }).waitFor()
+})
+
+test('a list that can’t be read is offered again, and one that is there stays', async () => {
+  const page = await openDashboard('teacher')
+  await page.route('**/attendance?*', route => route.abort())
+  // The figures are read after the list.
+  const figures = page.waitForResponse(/signed_in_stats/)
+  await page.evaluate(() =>
+    fetch('/sandbox/broadcast', { method: 'POST', body: '{"channel":"AttendanceChannel","message":{}}' }),
+  )
+  await figures
+  assert.ok(await rowOf(page, 'Lena Brunner').isVisible())
+
+  await page.getByRole('button', { name: 'Previous day' }).click()
+  await page.getByRole('heading', { name: 'Oops!' }).waitFor()
+  await page.unroute('**/attendance?*')
+  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.getByRole('table', { name: 'Attendance' }).waitFor()
+})

@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { openBrowser, openSchool, phone, signIn } from './school.mts'
+
+const pins = { parent: '', parent2: '' }
+
+openSchool(async () => {
+  for (const name of ['parent', 'parent2'] as const) {
+    const page = await openBrowser()
+    const answer = page.waitForResponse('**/users/current')
+    await signIn(page, name)
+    pins[name] = (await (await answer).json()).user.profile.attendance_pin_code
+    await page.context().close()
+  }
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const doorCode = (page: Page) => page.getByRole('img', { name: 'QR code to scan at the door' })
+/** The code as it is drawn: another code has another shape. */
+const shapeOf = (page: Page) => doorCode(page).locator('path').getAttribute('d')
+const waitForOther = (page: Page, shape: string | null) =>
+  page.waitForFunction(old => {
+    const drawn = document.querySelector('[aria-label^="QR code"] path')?.getAttribute('d')
+    return drawn && drawn !== old
+  }, shape)
+async function isValid(page: Page, code: string) {
+  const headers = { 'X-TENANT-ID': 'oakvane' }
+  const answer = await page.request.post('/api/v1/qr/validate', { headers, data: { code } })
+  return (await answer.json()).valid
+}
+
+test('by keyboard: digits count at once, Enter submits, and the next person finds nothing', async () => {
+  const page = await openBrowser({ viewport: { width: 1024, height: 768 } })
+  await signIn(page, 'security')
+  await doorCode(page).waitFor()
+  await page.keyboard.type('000000')
+  await page.keyboard.press('Enter')
+  const refusal = page.getByRole('alert').filter({ hasText: 'This PIN is invalid' })
+  await refusal.waitFor()
+  assert.equal(await page.getByText('•').count(), 6)
+
+  // A press beside the field takes the focus away.
+  await page.getByText('Our mission').click()
+  await page.keyboard.type(pins.parent2)
+  await refusal.waitFor({ state: 'detached' })
+  await page.keyboard.press('Enter')
+  await button(page, 'Sign In Jana Keller').press('Enter')
+  await button(page, 'Sign Out Jana Keller').waitFor()
+  // The focus is still on the button.
+  await page.keyboard.press('Enter')
+  await button(page, 'Sign In Jana Keller').waitFor()
+  await button(page, 'Confirm').press('Enter')
+
+  await doorCode(page).waitFor()
+  assert.equal(await page.getByText('•').count(), 0)
+  assert.equal(await page.getByText('Jana').count(), 0)
+  await page.keyboard.type(pins.parent2.slice(1))
+  assert.equal(await page.getByText('•').count(), 5)
+  assert.ok(await button(page, 'Submit').isDisabled())
+})
+
+test('by touch: children whose day can’t be read are offered again, and nothing is claimed about them', async () => {
+  const page = await openBrowser({ ...phone, hasTouch: true, isMobile: true })
+  await signIn(page, 'security')
+  await doorCode(page).waitFor()
+  await page.getByText('-', { exact: true }).first().tap()
+  // As the keyboard on the screen does, which presses no key.
+  await page.keyboard.insertText(pins.parent)
+  await button(page, 'Submit').tap()
+  await button(page, 'Sign In Lena Brunner').tap()
+  await button(page, 'Sign Out Lena Brunner').waitFor()
+  await page.getByText('The child is not scheduled').waitFor()
+  await button(page, 'Confirm').tap()
+
+  // What was read for the last person would show the children all the same.
+  await page.route('**/all_child_attendance?*', route => route.abort())
+  await page.getByText('-', { exact: true }).first().tap()
+  await page.keyboard.insertText(pins.parent)
+  await button(page, 'Submit').tap()
+  await page.getByRole('heading', { name: 'Oops!' }).waitFor()
+  assert.equal(await page.getByText(/Brunner|not scheduled/).count(), 0)
+  await page.unroute('**/all_child_attendance?*')
+  await button(page, 'Go back').tap()
+  await button(page, 'Sign Out Lena Brunner').tap()
+  await button(page, 'Sign In Lena Brunner').waitFor()
+})
+
+test('a renewed code replaces the old one, also at a kiosk that nobody has touched', async () => {
+  const kiosk = await openBrowser()
+  await signIn(kiosk, 'security')
+  const staff = await openBrowser()
+  const read = staff.waitForResponse('**/qr/active')
+  await signIn(staff, 'admin')
+  await staff.goto('/attendance/qr')
+  const { code } = (await (await read).json()).qr
+  const shape = await shapeOf(staff)
+  assert.equal(await shapeOf(kiosk), shape)
+  assert.equal(await isValid(staff, code), true)
+
+  await button(staff, 'Regenerate').click()
+  const renewed = staff.waitForResponse('**/qr/generate')
+  await staff.getByRole('alertdialog').getByRole('button', { name: 'Yes, I’m Sure' }).click()
+  const next = (await (await renewed).json()).qr.code
+  await staff.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await waitForOther(staff, shape)
+  assert.deepEqual([await isValid(staff, code), await isValid(staff, next)], [false, true])
+  await kiosk.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await waitForOther(kiosk, shape)
+
+  // Codes hold signs that mean something else in an address.
+  const file = staff.context().waitForEvent('response', answer => answer.url().includes('/qr/download'))
+  await button(staff, 'Download').click()
+  assert.equal((await file).status(), 200)
+})
+
+test('who may only see the code can’t renew it', async () => {
+  const page = await openBrowser()
+  await signIn(page, 'teacher')
+  await page.goto('/attendance/qr')
+  await doorCode(page).waitFor()
+  assert.equal(await button(page, 'Regenerate').count(), 0)
+})

@@ -1,0 +1,102 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { memo, useCallback, useMemo, useState } from 'react'
+import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
+import { useAgeGroupStagesQuery } from '@/core/api/children'
+import { ActionCableProvider } from '@/core/services/ActionCableProvider'
+import { translate } from '@/core/texts/translate'
+import { LuTable } from '@/ui/LuTable'
+import { TablePagination } from '@/ui/TablePagination'
+import { useAskAnew } from '@/ui/useAskAnew'
+import { usePagination } from '@/ui/usePagination'
+import { AttendanceLogModal } from './AttendanceLog'
+import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
+import { attendanceColumns } from './attendanceColumns'
+import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
+import { ListAnswer } from './ListAnswer'
+import { SignInOutModal } from './SignInOutModal'
+
+type AttendanceTableProps = {
+  list: AttendanceListState
+  isFuture: boolean
+  /** "YYYY-MM-DD" */
+  today: string
+  onFiltersChange: (change: Partial<AttendanceListFilter>) => void
+  onPageChange: (page: number) => void
+  /** Somebody has been signed in or out. */
+  onNews: () => void
+}
+
+/** The children of the chosen day or week, a page at a time, with whatever happens to them meanwhile. */
+export function AttendanceTable({
+  list,
+  isFuture,
+  today,
+  onFiltersChange,
+  onPageChange,
+  onNews,
+}: AttendanceTableProps) {
+  const { filters, page, perPage } = list
+  // The live channel says nothing while the computer sleeps.
+  const seen = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), { refetchOnFocus: true })
+  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(list) : skipToken)
+  async function refetch() {
+    await seen.refetch()
+    // The figures follow when the row is on screen: together they would hold it up.
+    requestAnimationFrame(() => setTimeout(onNews))
+  }
+  const askAnew = useAskAnew({ ...seen, refetch })
+  const read = isFuture ? expected : seen
+
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const columns = useMemo(() => attendanceColumns(filters, ageGroups?.stages, isFuture), [filters, ageGroups, isFuture])
+  const filterColumn = useCallback(
+    (key: string, values: string[] | null) => onFiltersChange({ [key]: values?.length ? values : null }),
+    [onFiltersChange],
+  )
+
+  const [dialog, setDialog] = useState<RowDialog>()
+  const close = () => setDialog(undefined)
+
+  return (
+    <>
+      <ActionCableProvider channelName="AttendanceChannel" onReceive={() => isFuture || askAnew()} />
+      <ListAnswer read={read}>
+        {({ attendance, meta }) => (
+          <>
+            <LuTable
+              label={translate('LABEL_ATTENDANCE')}
+              columns={columns}
+              data={attendance}
+              onFilter={filterColumn}
+              keepsFirst
+            >
+              {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
+            </LuTable>
+            <Pages page={page} perPage={perPage} total={meta.total} onPageChange={onPageChange} />
+          </>
+        )}
+      </ListAnswer>
+      {dialog?.kind === 'log' && (
+        <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
+      )}
+      {dialog && dialog.kind !== 'log' && (
+        <SignInOutModal attendanceItem={dialog.row} type={dialog.kind} onClose={close} />
+      )}
+    </>
+  )
+}
+
+type PagesProps = Pick<AttendanceTableProps, 'onPageChange'> & { page: number; perPage: number; total: number }
+
+const Pages = memo(function Pages({ page, perPage, total, onPageChange }: PagesProps) {
+  const { beginning, end } = usePagination(page, perPage, { total })
+  return (
+    <TablePagination
+      beginning={beginning}
+      end={end}
+      totalItems={total}
+      handleNextPage={() => onPageChange(page + 1)}
+      handlePreviousPage={() => onPageChange(Math.max(page - 1, 1))}
+    />
+  )
+})

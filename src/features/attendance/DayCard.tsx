@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { LuIcon } from '@/ui/LuIcon'
+import type { IconShape } from '@/ui/LuIcon.types'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+
+const useStyles = themed(theme => ({
+  card: {
+    gap: theme.space(2),
+    padding: theme.space(4),
+    paddingTop: theme.space(2),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+    ...theme.shadow(1),
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, marginRight: -4 },
+  title: { flex: 1 },
+}))
+
+type DayCardProps = { icon: IconShape; title: string; actions: ReactNode; children: ReactNode }
+
+/** What happened, or will happen, to a child from a certain day on. */
+export function DayCard({ icon, title, actions, children }: DayCardProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <LuIcon name={icon} color="primary.500" />
+        <UIText heading={2} weight="semiBold" style={styles.title}>
+          {title}
+        </UIText>
+        {actions}
+      </View>
+      {children}
+    </View>
+  )
+}

@@ -1,0 +1,109 @@
+import cards from 'lucide/dist/esm/icons/layout-grid.mjs'
+import rows from 'lucide/dist/esm/icons/list.mjs'
+import { Pressable, View } from 'react-native'
+import type { TimePeriods } from '@/core/enums/attendance'
+import { translate } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { LuGroupRadio } from '@/ui/LuGroupRadio'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuSearchInput } from '@/ui/LuSearchInput'
+import { useXlMediaQuery } from '@/ui/responsive'
+import { themed } from '@/ui/theme'
+import { UIDateBar } from '@/ui/UIDateBar'
+import { GroupFilterMenu } from './GroupFilterMenu'
+import { TimePeriodMenu } from './TimePeriodMenu'
+
+/** What the leaves are narrowed to, as it travels. */
+export type LeaveFilters = {
+  period: TimePeriods
+  /** Groups by their `ref_id`; null for all. */
+  room: string[] | null
+  /** "YYYY-MM-DD" */
+  start_date: string
+}
+
+export type LeaveView = 'cards' | 'table'
+
+type LeaveManagerActionsProps = {
+  listViewMode: LeaveView
+  onListViewModeChange: (view: LeaveView) => void
+  filters: LeaveFilters
+  onFiltersChange: (filters: LeaveFilters) => void
+  onQueryChange: (query: string) => void
+}
+
+const views = [
+  { value: 'cards', label: 'Cards', icon: cards },
+  { value: 'table', label: 'Table', icon: rows },
+] as const
+
+const useStyles = themed(theme => ({
+  bar: {
+    gap: theme.space(3),
+    padding: theme.space(3),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+  },
+  half: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(3) },
+  search: { flexGrow: 1, flexShrink: 1, flexBasis: 200, width: 'auto' },
+  views: {
+    width: 'auto',
+    flexWrap: 'nowrap',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: theme.radius.md,
+    borderColor: theme.color('primary.500'),
+  },
+  view: { alignItems: 'center', justifyContent: 'center', width: 48, height: 46, outlineOffset: -2 },
+  chosen: { backgroundColor: theme.color('primary.500') },
+}))
+
+/** Chooses the time, the children and the look of the list of leaves. */
+export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: LeaveManagerActionsProps) {
+  const styles = useStyles()
+  const isWide = useXlMediaQuery()
+  return (
+    <View style={[styles.bar, isWide && { flexDirection: 'row', alignItems: 'center' }]}>
+      <View style={[styles.half, isWide && { flex: 1 }]}>
+        <View>
+          <UIDateBar
+            mode={filters.period}
+            date={filters.start_date}
+            onDateChange={date => onFiltersChange({ ...filters, start_date: DateUtils.serializeDate(date) })}
+          />
+        </View>
+        <LuSearchInput
+          placeholder={translate('LABEL_SEARCH_STUDENT')}
+          onChange={actions.onQueryChange}
+          style={styles.search}
+        />
+      </View>
+      <View style={styles.half}>
+        <GroupFilterMenu
+          groupIds={filters.room ?? []}
+          onGroupIdsChange={ids => onFiltersChange({ ...filters, room: ids.length > 0 ? ids : null })}
+        />
+        <TimePeriodMenu value={filters.period} onChange={period => onFiltersChange({ ...filters, period })} />
+        <LuGroupRadio
+          aria-label="View"
+          options={[...views]}
+          value={actions.listViewMode}
+          onChange={actions.onListViewModeChange}
+          style={styles.views}
+          renderItem={({ radio, option }) => {
+            const isChosen = radio['aria-checked']
+            return (
+              <Pressable {...radio} style={[styles.view, isChosen && styles.chosen]}>
+                <LuIcon
+                  name={views.find(({ value }) => value === option.value)!.icon}
+                  size={20}
+                  color={isChosen ? 'white' : 'primary.500'}
+                />
+              </Pressable>
+            )
+          }}
+        />
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import type { PageMeta } from '@/core/api/lists'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { Loader } from '@/ui/Loader'
+import { TablePagination } from '@/ui/TablePagination'
+import { usePagination } from '@/ui/usePagination'
+
+/** What the hook of a read hands out. */
+export type ListRead<Answer> = { data?: Answer; currentData?: Answer; isError: boolean; refetch: () => unknown }
+
+/** The answer to show: the last one stays until the next one is there, unless that one failed. */
+export const answerOf = <Answer,>({ data, currentData, isError }: ListRead<Answer>) =>
+  currentData ?? (isError ? undefined : data)
+
+type ListAnswerProps<Answer> = { read: ListRead<Answer>; children: (answer: Answer) => ReactNode }
+
+/** A list that is loading, that failed, or its rows. Nothing moves while others are on their way. */
+export function ListAnswer<Answer>({ read, children }: ListAnswerProps<Answer>) {
+  const answer = answerOf(read)
+  const isLoading = !read.currentData && !read.isError
+  return (
+    <View aria-busy={isLoading} style={{ flexGrow: 1, flexShrink: 1, minHeight: 420 }}>
+      {answer ? (
+        <View style={{ flex: 1, opacity: isLoading ? 0.4 : 1 }}>{children(answer)}</View>
+      ) : (
+        read.isError && <ErrorPanel retry={read.refetch} />
+      )}
+      {isLoading && <Loader />}
+    </View>
+  )
+}
+
+type ListPagesProps = {
+  read: ListRead<{ meta: PageMeta }>
+  page: number
+  perPage: number
+  onPageChange: (page: number) => void
+}
+
+/** The way through the pages of a list, as soon as it is known how many there are. */
+export function ListPages({ read, page, perPage, onPageChange }: ListPagesProps) {
+  const meta = answerOf(read)?.meta
+  const { beginning, end } = usePagination(page, perPage, meta)
+  return (
+    meta && (
+      <TablePagination
+        beginning={beginning}
+        end={end}
+        totalItems={meta.total}
+        handleNextPage={() => onPageChange(page + 1)}
+        handlePreviousPage={() => onPageChange(Math.max(page - 1, 1))}
+      />
+    )
+  )
+}

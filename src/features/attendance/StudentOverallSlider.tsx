@@ -1,0 +1,50 @@
+import { useStudentsQuery } from '@/core/api/children'
+import { useManifestQuery } from '@/core/api/tenant'
+import { type StudentStage, StudentStatus } from '@/core/enums/students'
+import { nameValue } from '@/core/texts/nameValue'
+import { schoolTitle } from './overviewRules'
+import { StudentsPanel, usePanelList } from './StudentsPanel'
+
+type OverallFilter = {
+  group: string[] | null
+  stage: StudentStage[] | null
+  state: StudentStatus[] | null
+  incoming: boolean
+}
+
+const stateFilter = {
+  key: 'state',
+  title: 'State',
+  filterItems: [
+    { label: 'LABEL_ACTIVE', value: StudentStatus.ACTIVE },
+    { label: 'LABEL_ARCHIVE', value: StudentStatus.ARCHIVE },
+    { label: 'LABEL_TERMINATED', value: StudentStatus.TERMINATE },
+  ],
+}
+
+/** All children of the school or, at the turn of a switch, those who are yet to begin. */
+export function StudentOverallSlider({ onClose }: { onClose: () => void }) {
+  const { data: manifest } = useManifestQuery()
+  const list = usePanelList<OverallFilter>({
+    group: null,
+    stage: null,
+    state: [StudentStatus.ACTIVE, StudentStatus.ARCHIVE],
+    incoming: false,
+  })
+  return (
+    <StudentsPanel
+      title={count => `${schoolTitle(manifest?.name)} (${count})`}
+      list={list}
+      onFilter={(key, values) => list.narrow({ [key]: values })}
+      read={useStudentsQuery({ params: list.params })}
+      toRows={({ children }) => children.map(child => ({ ...child, student: child, detail: nameValue(child.state) }))}
+      detailColumn={{ title: 'LABEL_STATE', filter: stateFilter }}
+      toggle={{
+        label: 'LABEL_INCOMING_STUDENT_ONLY',
+        isOn: list.params.filter.incoming,
+        onToggle: incoming => list.narrow({ incoming }),
+      }}
+      onClose={onClose}
+    />
+  )
+}

@@ -1,0 +1,52 @@
+import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
+import { AttendanceTypes } from '@/core/enums/attendance'
+import type { StudentStage } from '@/core/enums/students'
+import { translate } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { startingFilters } from './attendanceList'
+import { dayTitle } from './overviewRules'
+import { StudentsPanel, usePanelList } from './StudentsPanel'
+
+/** The children of a stage, or those with care before or after the school's day. */
+export type PresentPart = StudentStage | 'extended'
+
+/** Who has been in on a day. */
+export function StudentsPresentSlider({
+  date,
+  part,
+  onClose,
+}: {
+  date: string
+  part: PresentPart
+  onClose: () => void
+}) {
+  const isExtended = part === 'extended'
+  const list = usePanelList<AttendanceListFilter>({
+    ...startingFilters(date),
+    extended_care: isExtended
+      ? ['early_birds', 'evenings', DateUtils.formatToDay(date).toLowerCase(), 'special_days']
+      : null,
+    attendance_type: [AttendanceTypes.SIGN_IN],
+    signed_in: true,
+    stage: isExtended ? null : [part],
+  })
+  return (
+    <StudentsPanel
+      title={count =>
+        (isExtended ? `${translate('LABEL_EXTENDED_CARE')}: ` : '') +
+        dayTitle(date, { today: 'LABEL_STD_SIGNED_IN_TODAY', other: 'Students signed in for' }, count)
+      }
+      list={list}
+      onFilter={(key, values) => list.narrow({ [key]: values })}
+      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } })}
+      toRows={({ attendance }) =>
+        attendance.map(row => ({
+          ...row,
+          detail: DateUtils.formatTime(row.data[0]?.transactions?.[0]?.entry_data?.sign_in_time),
+        }))
+      }
+      detailColumn={{ title: 'LABEL_SIGN_IN_TIME' }}
+      onClose={onClose}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import type { AttendanceListFilter } from '@/core/api/attendance'
+import { attendanceParams, exportAddress, startingFilters, virtualAttendanceParams } from './attendanceList'
+
+const listOf = (change: Partial<AttendanceListFilter>) => ({
+  page: 2,
+  perPage: 10,
+  query: 'Müller & Söhne',
+  filters: { ...startingFilters('2026-03-02'), ...change },
+})
+
+test.each<[string, Partial<AttendanceListFilter>, object]>([
+  ['early birds alone', { extended_care: ['early_birds'] }, { extended_care: ['early_birds'] }],
+  [
+    'evenings, with the weekday of the day shown',
+    { extended_care: ['evenings'], date: '2026-03-04' },
+    { extended_care: ['evenings', 'wednesday', 'special_days'] },
+  ],
+  ['sign-ins', { attendance_type: ['sign_in'] }, { attendance_type: ['sign_in'], signed_in: true }],
+  ['both', { attendance_type: ['sign_in', 'sign_out'] }, { signed_in: true, signed_out: true }],
+])('the list is asked for %s', (_, change, expected) => {
+  expect(attendanceParams(listOf(change)).filter).toMatchObject(expected)
+})
+
+test('nothing is asked for that nobody chose', () => {
+  expect(attendanceParams(listOf({})).filter).toEqual(startingFilters('2026-03-02'))
+})
+
+test('a week to come begins on its Monday', () => {
+  const list = { page: 2, per_page: 10, query: 'Müller & Söhne' }
+  expect(virtualAttendanceParams(listOf({ date: '2026-03-08' }))).toEqual({ ...list, start_date: '2026-03-08' })
+  expect(virtualAttendanceParams(listOf({ date: '2026-03-08', period: 'weekly' }))).toEqual({
+    ...list,
+    start_date: '2026-03-02',
+    end_date: '2026-03-08',
+  })
+})
+
+test('the file is asked for like the list, and by its month', () => {
+  const address = new URL(exportAddress('https://school.test/api/v1', listOf({ extended_care: ['evenings'] })))
+  expect(address.pathname).toBe('/api/v1/attendance/export_to_csv')
+  const { filter, ...params } = Object.fromEntries(address.searchParams)
+  expect(Object.entries(params).join(' ')).toBe(
+    'page,2 query,Müller & Söhne per_page,10 sort_by,{"hours_attended":null} month,march year,2026',
+  )
+  expect(JSON.parse(filter!).extended_care).toEqual(['evenings', 'monday', 'special_days'])
+})

@@ -1,0 +1,52 @@
+import type { AttendanceListFilter } from '@/core/api/attendance'
+import { UrlSerializer } from '@/core/api/UrlSerializer'
+import { AttendanceTypes, TimePeriods } from '@/core/enums/attendance'
+import { DateUtils } from '@/core/utils/DateUtils'
+
+/** Which page of which children the dashboard shows. */
+export type AttendanceListState = { page: number; perPage: number; query: string; filters: AttendanceListFilter }
+
+export const startingFilters = (date: string): AttendanceListFilter => ({
+  activities: null,
+  period: TimePeriods.DAILY,
+  normal_plans: null,
+  extended_care: null,
+  leave_type: null,
+  date,
+  group: null,
+  attendance_type: null,
+})
+
+/** What the list of a day that has come is asked for. The filters hold what was ticked; the rest is added here. */
+export function attendanceParams({ page, perPage, query, filters }: AttendanceListState) {
+  const { attendance_type: types, extended_care: care, date } = filters
+  const weekday = DateUtils.formatToDay(date).toLowerCase()
+  return {
+    page,
+    query,
+    per_page: perPage,
+    sort_by: { hours_attended: null },
+    filter: {
+      ...filters,
+      // Evenings are also booked for one weekday, or for a special day.
+      extended_care: care?.includes('evenings') ? [...care, weekday, 'special_days'] : care,
+      ...(types?.includes(AttendanceTypes.SIGN_IN) && { signed_in: true }),
+      ...(types?.includes(AttendanceTypes.SIGN_OUT) && { signed_out: true }),
+    },
+  }
+}
+
+/** What the list of a day or a week to come is asked for. */
+export const virtualAttendanceParams = ({ page, perPage, query, filters }: AttendanceListState) => ({
+  page,
+  query,
+  per_page: perPage,
+  ...DateUtils.getStartAndEndDateOfWeek(filters.date, filters.period === TimePeriods.DAILY),
+})
+
+/** Where the browser finds the list as a file. */
+export function exportAddress(restBaseUrl: string, list: AttendanceListState) {
+  const [month, year] = DateUtils.formatMonthYear(list.filters.date).toLowerCase().split(' ')
+  const params = UrlSerializer.serializeParams({ ...attendanceParams(list), month, year })
+  return `${restBaseUrl}/attendance/export_to_csv?${params}`
+}
