@@ -8,7 +8,12 @@ const film = join(folder, 'film.y4m')
 process.on('exit', () => rmSync(folder, { recursive: true }))
 
 /** What a browser is started with, for its camera to see what `holdUp` shows. */
-export const cameraArgs = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`]
+export const cameraArgs = [
+  '--use-fake-device-for-media-stream',
+  `--use-file-for-fake-video-capture=${film}`,
+  // A browser without windows can't ask whether the page may look, and would say no.
+  '--use-fake-ui-for-media-stream',
+]
 
 /** Holds a code in front of every camera that starts from now on. */
 export function holdUp(code: string) {

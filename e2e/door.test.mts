@@ -144,7 +144,12 @@ test('the holder of a PIN scans as well, and signs in with the PIN alone', async
 })
 
 test('without a camera the door says so, and whom to call', async () => {
-  const page = await openBrowser({ ...phone, permissions: [] })
+  const page = await openBrowser(phone)
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      throw new DOMException('Permission denied', 'NotAllowedError')
+    }
+  })
   await signIn(page, 'parent')
   await toDoor(page)
   await page.getByText('No access to camera').waitFor()
