@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { openBrowser, openSchool, signIn } from '../school.mts'
 
 process.env.SANDBOX_CHILDREN = '500'
 openSchool()
