@@ -1,3 +1,4 @@
+import type { StudentStage } from '../enums/students'
 import { baseApi, RestMethods } from './baseApi'
 import { path } from './path'
 
@@ -24,6 +25,20 @@ export type PreferredPlans = {
   afternoons?: ChosenOption
   extended_care?: { early_birds?: ChosenOption; evenings?: ChosenOption }
   special_days?: { option_ids: string[] }
+}
+
+type PlanPartCost = { selected_days: string[]; start_time: string; end_time: string; cost: number }
+
+/** The price of a care plan, and of its parts. */
+export type PlanCost = {
+  stage?: StudentStage
+  /** `day` counts the days of a week. */
+  mornings?: PlanPartCost & { day: number }
+  afternoons?: PlanPartCost & { day: number }
+  extended_care?: { early_birds?: PlanPartCost; evenings?: PlanPartCost }
+  special_days?: PlanPartCost
+  total_cost: number
+  discounted_total_cost?: number
 }
 
 export type PlanChangeRequest = PlanParts & {

@@ -1,0 +1,83 @@
+import type { TimePeriods } from '../enums/attendance'
+import type { BillState, BillTag } from '../enums/bills'
+import type { StudentStage } from '../enums/students'
+import type { Attachment } from './attachments'
+import { baseApi, RestMethods } from './baseApi'
+import type { ListQuery, PagedList } from './lists'
+import { path } from './path'
+
+/** One line of a bill. */
+export type BillCharge = {
+  /** A name of its own; otherwise `service` names it. */
+  event?: string
+  service?: string
+  cost?: string
+  start_time?: string
+  end_time?: string
+  quantity?: number
+  /** "deductions" for what is taken off. */
+  remarks?: string
+}
+
+/** What a change of plan costs: the lines of the current plan and those of the requested one. */
+export type ResidualBreakdown = { old?: BillCharge[]; new?: BillCharge[] }
+
+export type Invoice = {
+  number: string
+  url: string
+  bexio_invoice_id: string
+  bexio_invoice_number?: string
+}
+
+export type Bill = {
+  _id: string
+  /** The id under which a bill is paid and changed. */
+  ref_id: string
+  state: BillState
+  tag: BillTag
+  /** A decimal number, as text. */
+  amount?: string
+  currency?: string
+  month?: string
+  /** Days are "YYYY-MM-DD". */
+  issue_date?: string
+  billing_start_date?: string
+  billing_end_date?: string
+  /** The child that it is for; the parent for a place on the waiting list. */
+  actor?: { name: string; stage?: StudentStage; dob?: string; phone?: string; avatar?: Attachment | null }
+  /** How it was paid; absent for a bill that the office has marked. */
+  payment_mode?: string
+  invoice?: Invoice
+  charges?: BillCharge[]
+  residual_break_down?: ResidualBreakdown
+}
+
+export type BillFilter = {
+  state: BillState | null
+  stage: null
+  period: TimePeriods
+  billing_start_date: string
+  /** An empty list stands for all. */
+  tag: BillTag[]
+}
+
+/** The bills of a family, or of the whole school. */
+const billsApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    bills: build.query<PagedList<'bills', Bill>, ListQuery & { filter: BillFilter }>({
+      query: params => ({ url: '/bills', params }),
+      providesTags: ['Bills'],
+    }),
+    changeBillPaymentStatus: build.mutation<unknown, { billId: string; body: { state: BillState } }>({
+      query: ({ billId, body }) => ({ url: path`/bills/${billId}`, method: RestMethods.PUT, body }),
+      invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
+    }),
+    /** Marks the bills whose payments have arrived. The school takes the empty id for all of them. */
+    reconcileBills: build.mutation<unknown, void>({
+      query: () => ({ url: '/bills/reconcile?id=', method: RestMethods.POST }),
+      invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
+    }),
+  }),
+})
+
+export const { useBillsQuery, useChangeBillPaymentStatusMutation, useReconcileBillsMutation } = billsApi

@@ -1,0 +1,25 @@
+import { baseApi, RestMethods } from './baseApi'
+
+/** What can be paid online; each has an id of its own kind. */
+export type CheckoutScope =
+  'Bill' | 'Booking' | 'Lead' | 'Store::Participation' | 'Store::ExtraDayBillable' | 'Store::VoucherTransaction'
+
+export type CheckoutRequest = { id: string; scope: CheckoutScope }
+
+/** A payment on the provider's page. Its outcome arrives on the payment-state stream. */
+export type PaymentIntent = { _id: string; redirects: { checkout_url: string } }
+
+/** Online payments. They work without an account, too: a payment link is enough. */
+const paymentsApi = baseApi.injectEndpoints({
+  endpoints: build => ({
+    checkout: build.mutation<{ payment_intent: PaymentIntent }, CheckoutRequest>({
+      query: body => ({ url: '/postfinance/checkout', method: RestMethods.POST, body }),
+    }),
+    /** Whether it has been paid. */
+    paymentStatus: build.query<{ completed: boolean }, CheckoutRequest>({
+      query: params => ({ url: '/payment_status', params }),
+    }),
+  }),
+})
+
+export const { useCheckoutMutation, usePaymentStatusQuery } = paymentsApi
