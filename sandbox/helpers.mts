@@ -1,7 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendCaptchaPage } from './captcha.mts'
+import { sendCheckout } from './checkout.mts'
 import { broadcast } from './events.mts'
 import { readBody, sendJson } from './rest.mts'
+import { hangUp } from './routes/payments.mts'
 import { resetSchool, school } from './school.mts'
 
 const documents: Record<string, string> = {
@@ -23,6 +25,12 @@ export async function answerHelper(request: IncomingMessage, response: ServerRes
     case 'POST broadcast':
       broadcast(await readBody(request))
       return sendJson(response, 200, {})
+    case 'POST hang_up':
+      hangUp()
+      return sendJson(response, 200, {})
+    case 'GET checkout':
+    case 'POST checkout':
+      return sendCheckout(request, response, url)
     case 'GET captcha':
       return sendCaptchaPage(response, url)
   }

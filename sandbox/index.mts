@@ -16,6 +16,8 @@ import './routes/children.mts'
 import './routes/attendance.mts'
 import './routes/leaves.mts'
 import './routes/qr.mts'
+import './routes/bills.mts'
+import './routes/payments.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.

@@ -115,7 +115,7 @@ export async function answerRest(request: IncomingMessage, response: ServerRespo
     cookie: cookieToken(request),
     response,
   })
-  if (!response.writableEnded) sendJson(response, 200, answer ?? {})
+  if (!response.headersSent) sendJson(response, 200, answer ?? {})
 }
 
 export function sendJson(response: ServerResponse, status: number, body: object) {

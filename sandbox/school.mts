@@ -1,6 +1,8 @@
 import { randomBytes } from 'node:crypto'
+import type { CheckoutRequest } from '../src/core/api/payments.ts'
 import type { PermissionSet } from '../src/core/api/permissions.ts'
 import type { User } from '../src/core/api/users.ts'
+import { seedBills } from './seeds/bills.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
@@ -19,6 +21,7 @@ function seed() {
   const people = seedPeople()
   const children = seedChildren()
   const leaves = seedLeaves(children)
+  const bills = seedBills(children)
   return {
     people,
     permissions: new Map<string, PermissionSet>(
@@ -28,11 +31,14 @@ function seed() {
     leaves,
     stays: seedStays(children, leaves, people),
     doorCode: newDoorCode(),
+    bills,
+    /** Online payments by their ids. */
+    payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices(),
     mails: [] as Mail[],
-    files: seedFiles(),
+    files: seedFiles(bills),
     /** Who holds which session token. */
     sessions: new Map<string, User['_id']>(),
     /** Passwords that people have set themselves. */

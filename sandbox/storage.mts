@@ -9,7 +9,7 @@ import { settings } from './settings.mts'
 /** What a browser shows and never runs; everything else that people upload is only handed out to be saved. */
 const harmless = /^(image\/(png|jpeg|gif|webp|avif|bmp|heic)|video\/\w+|application\/pdf)$/
 
-const addressOf = (blob: string) => `${settings.site}/storage/${blob}`
+const addressOf = (blob: string) => `${settings.site}/storage/${encodeURIComponent(blob)}`
 
 export function storeFile(file: File): Attachment {
   const blob = randomUUID() + extname(file.name)
@@ -34,7 +34,7 @@ export function uploadAddress() {
 
 /** The storage beside the school: it knows no sessions and hands a file to whoever knows its name. */
 export async function answerStorage(request: IncomingMessage, response: ServerResponse, url: URL) {
-  const blob = url.pathname.replace('/storage/', '')
+  const blob = decodeURIComponent(url.pathname.replace('/storage/', ''))
   if (request.method === 'PUT') {
     const ticket = url.searchParams.get('ticket') ?? ''
     if (expected.get(ticket) !== blob) throw new Refusal(403, 'Nobody asked for this file.')

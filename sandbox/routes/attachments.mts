@@ -1,5 +1,6 @@
 import { checkCaptcha } from '../captcha.mts'
-import { guarded, open, Refusal, userOf } from '../rest.mts'
+import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
+import { school } from '../school.mts'
 import { downloadAddress, storeFile, uploadAddress } from '../storage.mts'
 
 const limit = 5 * 1024 * 1024
@@ -22,6 +23,9 @@ guarded('GET /assets/upload_api', () => ({ upload_url: uploadAddress() }))
 
 guarded('GET /assets/download_api', ({ query }) => ({ download_url: downloadAddress(query.get('blob_name')) }))
 
-guarded('POST /attachment/create_download', ({ body }) => ({
-  download_url: downloadAddress(body?.blob, body?.disposition === 'inline' ? 'inline' : 'attachment'),
-}))
+guarded('POST /attachment/create_download', ({ body }, user) => {
+  const bill = school.bills.find(({ invoice }) => invoice?.number === body?.blob)
+  if (bill && !bill.parent_ids.includes(user._id) && !mayDo(user, 'bill.invoice.view'))
+    throw new Refusal(403, 'This is not your bill.')
+  return { download_url: downloadAddress(body?.blob, body?.disposition === 'inline' ? 'inline' : 'attachment') }
+})

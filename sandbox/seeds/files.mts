@@ -1,4 +1,5 @@
 import { pdf } from '../pdf.mts'
+import type { StoredBill } from './bills.mts'
 
 export type StoredFile = {
   name: string
@@ -14,12 +15,18 @@ const document = (name: string, ...lines: string[]): StoredFile => ({
 })
 
 /** Files by their names in the storage; two of them can't be downloaded, to see what the app makes of it. */
-export const seedFiles = () =>
+export const seedFiles = (bills: StoredBill[]) =>
   new Map<string, StoredFile>([
     ['menu.pdf', document('Menu of the week.pdf', 'Menu of the week', 'Monday: pumpkin soup', 'Tuesday: lasagne')],
     ['packing-list.pdf', document('Packing list.pdf', 'Forest camp', 'Rain jacket', 'Water bottle', 'Sun hat')],
     ['doctors-note.pdf', document('Doctor’s note.pdf', 'To whom it may concern', 'Please let the child rest.')],
     ['INV-7', document('INV-7.pdf', 'Invoice INV-7', 'Care in March: CHF 1240.00')],
     ['damaged.pdf', { name: 'Damaged.pdf', type: 'application/pdf' }],
+    ...bills.flatMap(({ invoice, month, amount }): [string, StoredFile][] =>
+      // One invoice has got lost.
+      invoice && invoice.number !== 'LOST-1'
+        ? [[invoice.number, document(`${invoice.number}.pdf`, `Invoice ${invoice.number}`, `${month}: CHF ${amount}`)]]
+        : [],
+    ),
     ['empty.pdf', { name: 'Empty.pdf', type: 'application/pdf', content: new Blob([]) }],
   ])

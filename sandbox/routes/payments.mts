@@ -1,0 +1,92 @@
+import { randomUUID } from 'node:crypto'
+import type { ServerResponse } from 'node:http'
+import type { CheckoutRequest, CheckoutScope, PaymentIntent } from '../../src/core/api/payments.ts'
+import { open, Refusal } from '../rest.mts'
+import { school } from '../school.mts'
+import { settings } from '../settings.mts'
+
+type Payable = { title: string; amount: string; isPaid: boolean; pay: () => void }
+
+/** What can be paid, by its id. The amount is the school's own, whatever a link or an app says. */
+const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefined>> = {
+  Bill(id) {
+    const bill = school.bills.find(({ ref_id }) => ref_id === id)
+    return (
+      bill && {
+        title: `Invoice ${bill.invoice?.number ?? ''}`,
+        amount: bill.amount,
+        isPaid: bill.state === 'paid',
+        pay: () => Object.assign(bill, { state: 'paid', payment_mode: 'Credit card' }),
+      }
+    )
+  },
+}
+
+const payableOf = ({ id, scope }: Partial<CheckoutRequest>) =>
+  id && scope && Object.hasOwn(payables, scope) ? payables[scope]!(id) : undefined
+
+open('POST /postfinance/checkout', ({ body }) => {
+  const payable = payableOf(body ?? {})
+  if (!payable) throw new Refusal(422, 'There is nothing to pay here.')
+  if (payable.isPaid) throw new Refusal(422, 'This has been paid already.')
+  const _id = randomUUID()
+  school.payments.set(_id, { request: body, state: 'PENDING' })
+  const payment_intent: PaymentIntent = {
+    _id,
+    redirects: { checkout_url: `${settings.site}/sandbox/checkout?id=${_id}` },
+  }
+  return { payment_intent }
+})
+
+open('GET /payment_status', ({ query }) => ({
+  completed: payableOf(Object.fromEntries(query))?.isPaid ?? false,
+}))
+
+const listeners = new Map<ServerResponse, string>()
+
+function tellState(id: string) {
+  const payment = school.payments.get(id)
+  if (!payment || payment.state === 'PENDING') return
+  const data = JSON.stringify({ data: JSON.stringify({ state: payment.state }) })
+  for (const [response, listened] of listeners)
+    if (listened === id) response.write(`event: payment_intent_state\ndata: ${data}\n\n`)
+}
+
+open(
+  'GET /payment_intent_state',
+  ({ query, response }) => {
+    const id = query.get('id') ?? ''
+    response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' })
+    response.write(':\n\n')
+    listeners.set(response, id)
+    response.on('close', () => listeners.delete(response))
+    // Whoever comes late learns how it ended.
+    tellState(id)
+    return undefined
+  },
+  true,
+)
+
+/** Ends every payment-state stream, as a lost connection does. */
+export function hangUp() {
+  for (const response of listeners.keys()) response.destroy()
+}
+
+/** What the provider of payments has before its customers. */
+export function readPayment(id: string) {
+  const payment = school.payments.get(id)
+  const payable = payment && payableOf(payment.request)
+  if (!payment || !payable) throw new Refusal(404, 'There is no such payment.')
+  return { ...payable, state: payment.state }
+}
+
+export function endPayment(id: string, isPaid: boolean) {
+  const payable = readPayment(id)
+  const payment = school.payments.get(id)!
+  if (payment.state !== 'PENDING') return payment.state
+  // Somebody else may have been faster: nothing is paid twice.
+  payment.state = isPaid && !payable.isPaid ? 'FULFILL' : 'FAILED'
+  if (payment.state === 'FULFILL') payable.pay()
+  tellState(id)
+  return payment.state
+}
