@@ -10,7 +10,7 @@ type Payable = { title: string; amount: string; isPaid: boolean; pay: () => void
 /** What can be paid, by its id. The amount is the school's own, whatever a link or an app says. */
 const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefined>> = {
   Bill(id) {
-    const bill = school.bills.find(({ ref_id }) => ref_id === id)
+    const bill = school.bills.find(({ ref_id, state }) => ref_id === id && state !== 'cancelled')
     return (
       bill && {
         title: `Invoice ${bill.invoice?.number ?? ''}`,
