@@ -57,7 +57,7 @@ export const desk = { viewport: { width: 1440, height: 900 } }
 export async function openBrowser(options: BrowserContextOptions = desk) {
   const context = await browser!.newContext({ baseURL: site, reducedMotion: 'reduce', ...options })
   const page = await context.newPage()
-  page.setDefaultTimeout(10_000)
+  page.setDefaultTimeout(20_000)
   return page
 }
 

@@ -4,7 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import type { TestInstance } from 'test-renderer'
 import { useAuthorityRequests } from '@/shell/useUserAuthority'
-import { type Answer, opened, openStore } from './school'
+import { opened, openStore } from './school'
 
 // The tests wait for what appears, as a person does; React need not be told when something may change.
 beforeEach(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }))
@@ -15,7 +15,7 @@ const phone = {
 }
 
 /** Draws a part of the app as the frame would, over a school of a few lines. */
-export async function renderApp(ui: ReactElement, answers: Record<string, Answer> = {}) {
+export async function renderApp(ui: ReactElement, answers: Parameters<typeof openStore>[0] = {}) {
   const school = openStore(answers)
   const { unmount } = await render(
     <Provider store={school.store}>

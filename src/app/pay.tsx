@@ -1,7 +1,6 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
 export { ErrorBoundary } from '@/shell/ErrorPanel'
 
-export default function PayPage() {
-  return <NotBuiltYet name="Payment" />
-}
+/** The address of payment links. */
+export default lazyScreen(() => import('@/features/billing-store/PayScreen'))

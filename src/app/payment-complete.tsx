@@ -1,7 +1,6 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
 export { ErrorBoundary } from '@/shell/ErrorPanel'
 
-export default function PaymentCompletePage() {
-  return <NotBuiltYet name="Payment complete" />
-}
+/** The address to which the provider of payments returns. */
+export default lazyScreen(() => import('@/features/billing-store/PaymentCompleteScreen'))

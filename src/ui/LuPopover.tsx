@@ -43,7 +43,8 @@ export function LuPopover({ headerText, rightChild, contentWidth = 360, children
         </UIText>
         <View style={styles.right}>{rightChild}</View>
       </View>
-      <ScrollView>{children}</ScrollView>
+      {/* Content with a list of its own may shrink to the room that there is. */}
+      <ScrollView contentContainerStyle={{ flexShrink: 1 }}>{children}</ScrollView>
     </Popup>
   )
 }

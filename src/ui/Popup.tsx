@@ -113,23 +113,16 @@ function PopupBox({
   )
 }
 
-const turns = { bottom: '0deg', left: '90deg', top: '180deg', right: '270deg' }
+const turns = { bottom: 0, left: 90, top: 180, right: 270 }
 
 /** Lies over the border of the popup, so that the two make one shape. */
 function Arrow({ spot, color }: { spot: Spot; color: ColorToken }) {
   const theme = useTheme()
   return (
-    <View
-      style={{
-        position: 'absolute',
-        left: spot.tip.x - 8,
-        top: spot.tip.y - 4,
-        pointerEvents: 'none',
-        transform: [{ rotate: turns[spot.side] }],
-      }}
-    >
-      <Svg width={16} height={8} viewBox="0 0 16 8" fill={theme.color(color)} aria-hidden>
-        <Path d="M0 8 8 1l8 7" stroke={theme.color('gray.300')} />
+    <View style={{ position: 'absolute', left: spot.tip.x - 8, top: spot.tip.y - 8, pointerEvents: 'none' }}>
+      <Svg width={16} height={16} viewBox="0 0 16 16" fill={theme.color(color)} aria-hidden>
+        {/* Turned inside the drawing: around a turned box browsers draw the popup's shadow twice. */}
+        <Path d="M0 12 8 5l8 7" transform={`rotate(${turns[spot.side]} 8 8)`} stroke={theme.color('gray.300')} />
       </Svg>
     </View>
   )

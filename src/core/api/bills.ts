@@ -68,6 +68,23 @@ const billsApi = baseApi.injectEndpoints({
       query: params => ({ url: '/bills', params }),
       providesTags: ['Bills'],
     }),
+    /** Every bill that passes, however many pages of the list they fill. */
+    allBills: build.query<Bill[], BillFilter>({
+      async queryFn(filter, _api, _options, read) {
+        const found = new Map<string, Bill>()
+        let page: number | null = 1
+        while (page) {
+          const { data, error } = await read({ url: '/bills', params: { query: '', page, per_page: 10, filter } })
+          if (error) return { error }
+          const { bills, meta } = data as PagedList<'bills', Bill>
+          // A bill that comes in meanwhile moves the others on, and the last of one page is read again on the next.
+          for (const bill of bills) found.set(bill._id, bill)
+          page = meta.next
+        }
+        return { data: [...found.values()] }
+      },
+      providesTags: ['Bills'],
+    }),
     changeBillPaymentStatus: build.mutation<unknown, { billId: string; body: { state: BillState } }>({
       query: ({ billId, body }) => ({ url: path`/bills/${billId}`, method: RestMethods.PUT, body }),
       invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
@@ -80,4 +97,5 @@ const billsApi = baseApi.injectEndpoints({
   }),
 })
 
-export const { useBillsQuery, useChangeBillPaymentStatusMutation, useReconcileBillsMutation } = billsApi
+export const { useBillsQuery, useAllBillsQuery, useChangeBillPaymentStatusMutation, useReconcileBillsMutation } =
+  billsApi

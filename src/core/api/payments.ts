@@ -23,3 +23,16 @@ const paymentsApi = baseApi.injectEndpoints({
 })
 
 export const { useCheckoutMutation, usePaymentStatusQuery } = paymentsApi
+
+/** What else shows whether it has been paid, beside the bills. */
+const paidTags = {
+  Bill: 'Bills',
+  Booking: 'Event',
+  Lead: 'Lead',
+  'Store::Participation': 'Camp',
+  'Store::ExtraDayBillable': 'ExtraDay',
+  'Store::VoucherTransaction': 'Voucher',
+} as const satisfies Record<CheckoutScope, string>
+
+/** Payments are made on the provider's page: no write of the app tells that something has become stale. */
+export const readAnewAfterPayment = (scope: CheckoutScope) => baseApi.util.invalidateTags(['Bills', paidTags[scope]])

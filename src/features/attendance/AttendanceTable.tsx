@@ -4,6 +4,7 @@ import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendance
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { ActionCableProvider } from '@/core/services/ActionCableProvider'
 import { translate } from '@/core/texts/translate'
+import { ListAnswer } from '@/shell/ListAnswer'
 import { LuTable } from '@/ui/LuTable'
 import { TablePagination } from '@/ui/TablePagination'
 import { useAskAnew } from '@/ui/useAskAnew'
@@ -12,7 +13,6 @@ import { AttendanceLogModal } from './AttendanceLog'
 import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
 import { attendanceColumns } from './attendanceColumns'
 import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
-import { ListAnswer } from './ListAnswer'
 import { SignInOutModal } from './SignInOutModal'
 
 type AttendanceTableProps = {

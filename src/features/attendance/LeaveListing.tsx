@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { ListAnswer, ListPages } from '@/shell/ListAnswer'
 import { HeaderBanner } from '@/ui/HeaderBanner'
 import { LuEmptyStateView } from '@/ui/LuEmptyStateView'
 import { themed } from '@/ui/theme'
@@ -11,7 +12,6 @@ import { LeaveDetailsSlide } from './LeaveDetailsSlide'
 import { LeaveListCards } from './LeaveListCards'
 import { LeaveListTable } from './LeaveListTable'
 import { type LeaveFilters, LeaveManagerActions, type LeaveView } from './LeaveManagerActions'
-import { ListAnswer, ListPages } from './ListAnswer'
 
 const useStyles = themed(theme => ({
   page: { flexGrow: 1, gap: theme.space(4), padding: theme.space(4) },

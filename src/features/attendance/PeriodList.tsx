@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { RefreshControl, ScrollView, View } from 'react-native'
+import { ListAnswer, type ListRead } from '@/shell/ListAnswer'
 import { EmptyState } from '@/ui/EmptyState'
 import { themed } from '@/ui/theme'
-import { ListAnswer, type ListRead } from './ListAnswer'
 
 type PeriodListProps<Answer, Item> = {
   /** What chooses the period. It stays in reach while the list loads, and when that fails. */

@@ -1,8 +1,8 @@
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { RequestFailure } from '@/core/api/baseApi'
 import { type Student, useLazyPinAuthenticationMyChildrenQuery } from '@/core/api/children'
+import { isDenied } from '@/core/api/isRefused'
 import { useQrCodeQuery } from '@/core/api/qr'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
@@ -167,8 +167,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
     reset()
     if (data) return onEnter({ pin, children: data.children })
     // A school that can't be reached has said nothing about the PIN.
-    const { status } = error as RequestFailure
-    if (typeof status === 'number' && status < 500) setRefusal(showResultToast('error', 'ERROR_INVALID_PIN'))
+    if (isDenied(error)) setRefusal(showResultToast('error', 'ERROR_INVALID_PIN'))
     else showResultToast('error', 'ERROR_SERVER')
   }
 

@@ -9,6 +9,7 @@ import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
+import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/ListAnswer'
 import { LuAvatar } from '@/ui/LuAvatar'
 import { LuIcon } from '@/ui/LuIcon'
 import { LuSlider } from '@/ui/LuSlider'
@@ -20,7 +21,6 @@ import { UISwitch } from '@/ui/UISwitch'
 import { UITableCell } from '@/ui/UITableCell'
 import { UIText } from '@/ui/UIText'
 import { ChildRooms } from './ChildRooms'
-import { answerOf, ListAnswer, ListPages, type ListRead } from './ListAnswer'
 
 const perPage = 10
 

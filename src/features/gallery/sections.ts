@@ -9,6 +9,7 @@ export const sections: Record<string, { title: string; Section: ComponentType }>
   dates: { title: 'Dates and times', Section: lazyScreen(() => import('./DatesSection')) },
   choices: { title: 'Choices', Section: lazyScreen(() => import('./ChoicesSection')) },
   menus: { title: 'Menus and popovers', Section: lazyScreen(() => import('./MenusSection')) },
+  costs: { title: 'Costs', Section: lazyScreen(() => import('./CostsSection')) },
   dialogs: { title: 'Dialogs', Section: lazyScreen(() => import('./DialogsSection')) },
   panels: { title: 'Side panels', Section: lazyScreen(() => import('./PanelsSection')) },
   tabs: { title: 'Tabs, accordions, steps', Section: lazyScreen(() => import('./TabsSection')) },

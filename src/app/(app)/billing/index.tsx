@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
 
-export default function BillingPage() {
-  return <NotBuiltYet name="Billing" />
-}
+export default lazyScreen(() => import('@/features/billing-store/BillingScreen'))

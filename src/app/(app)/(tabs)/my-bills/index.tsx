@@ -1,10 +1,12 @@
 import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { lazyScreen } from '@/shell/lazyScreen'
+
+const ParentBillingScreen = lazyScreen(() => import('@/features/billing-store/ParentBillingScreen'))
 
 export default function BillingPage() {
   return (
     <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My bills" />
+      <ParentBillingScreen />
     </AuthorityGuard>
   )
 }

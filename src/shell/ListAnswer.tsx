@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
 import type { PageMeta } from '@/core/api/lists'
-import { ErrorPanel } from '@/shell/ErrorPanel'
 import { Loader } from '@/ui/Loader'
 import { TablePagination } from '@/ui/TablePagination'
 import { usePagination } from '@/ui/usePagination'
+import { ErrorPanel } from './ErrorPanel'
 
 /** What the hook of a read hands out. */
 export type ListRead<Answer> = { data?: Answer; currentData?: Answer; isError: boolean; refetch: () => unknown }
@@ -41,7 +41,13 @@ type ListPagesProps = {
 /** The way through the pages of a list, as soon as it is known how many there are. */
 export function ListPages({ read, page, perPage, onPageChange }: ListPagesProps) {
   const meta = answerOf(read)?.meta
-  const { beginning, end } = usePagination(page, perPage, meta)
+  const { beginning, end, lastPage } = usePagination(page, perPage, meta)
+
+  // Whatever stood on the last page may have gone, such as a bill that has been paid.
+  useEffect(() => {
+    if (lastPage > 0 && page > lastPage) onPageChange(lastPage)
+  }, [page, lastPage, onPageChange])
+
   return (
     meta && (
       <TablePagination

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+async function openBills(name = 'parent', { search = '', window = phone } = {}) {
+  const page = await openBrowser(window)
+  await signIn(page, name)
+  await page.goto(`/my-bills${search}`)
+  await page.getByRole('heading', { name: 'My Bills' }).waitFor()
+  return page
+}
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click()
+const bill = (page: Page, name: string) => page.getByRole('article', { name })
+const show = (page: Page, state: string) => page.getByRole('checkbox', { name: state }).click()
+
+test('a parent sees how a bill came about, pays it, is thanked once and finds it among the paid ones', async () => {
+  const page = await openBills()
+  await show(page, 'Amount Unpaid')
+  const lunches = bill(page, 'Meal Subscription, 150.50 CHF')
+  await lunches.getByRole('button', { name: /^Charges/ }).click()
+  const charges = page.getByRole('dialog', { name: 'Charges' })
+  for (const text of ['138.50 CHF', 'Birthday cake', '12.00 CHF', '150.50 CHF']) await charges.getByText(text).waitFor()
+  await page.keyboard.press('Escape')
+
+  await lunches.getByRole('button', { name: 'PAY NOW' }).click()
+  await page.getByText('CHF 150.50').waitFor()
+  const opened = page.waitForEvent('popup')
+  await press(page, /^Pay Now$/)
+  const provider = await opened
+  await provider.getByText('CHF 150.50').waitFor()
+  await press(provider, 'Pay')
+  await page.getByText('Payment Successful!').waitFor()
+  await press(page, 'Done')
+  await page.getByText('Payment successful. Thank you').waitFor()
+  await lunches.waitFor({ state: 'detached' })
+  await page.getByText('980.00 CHF', { exact: true }).first().waitFor()
+
+  // Who turns away from another bill hasn't paid that one.
+  await press(page, /^PAY NOW/)
+  await press(page, 'Cancel')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  assert.equal(await page.getByText('Payment successful. Thank you').count(), 1)
+
+  await show(page, 'Amount Paid')
+  await lunches.waitFor()
+  assert.equal(await page.getByRole('button', { name: /^PAY NOW/ }).count(), 0)
+})
+
+test('the total is that of all overdue bills, and a failed refetch takes none of them away', async () => {
+  const page = await openBills('parent', { window: desk })
+  await page.getByText('6464.40 CHF').waitFor()
+  assert.equal(await page.getByRole('article').count(), 12)
+  const place = bill(page, 'Wait List')
+  assert.deepEqual([await place.getByText('Child:').count(), await place.getByText('Billing Period:').count()], [0, 0])
+
+  const failed = page.waitForResponse(response => response.url().includes('/bills?') && !response.ok())
+  await page.route('**/bills?*', route => route.fulfill({ status: 500 }))
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await (await failed).finished()
+  await page.unrouteAll()
+  assert.equal(await page.getByRole('article').count(), 12)
+})
+
+test('only a parent without bills is told that there are none', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent2')
+  await page.route('**/bills?*', route => route.fulfill({ status: 500 }), { times: 1 })
+  await page.goto('/my-bills')
+  await page.getByText('Oops!').waitFor()
+  assert.equal(await page.getByText('There are no bills').count(), 0)
+  await press(page, 'Go back')
+  await page.getByText('There are no bills').waitFor()
+})
+
+test('a link leads to the bills of its state; one that names none to the overdue ones', async () => {
+  const page = await openBills('parent', { search: '?activeBillChip=paid' })
+  await page.getByRole('checkbox', { name: 'Amount Paid', checked: true }).waitFor()
+  await page.getByRole('heading', { name: 'AMOUNT PAID' }).waitFor()
+  await page.waitForURL(url => !url.search)
+  await page.goto('/my-bills?activeBillChip=lost')
+  await page.getByRole('heading', { name: 'OVERDUE AMOUNT' }).waitFor()
+})
+
+test('an invoice is saved under its number, a lost one is told, and none can be asked for where there is none', async () => {
+  const page = await openBills()
+  const invoiceOf = (name: string) => bill(page, name).getByRole('button', { name: /^Download Invoice/ })
+  const saved = page.waitForEvent('download')
+  await invoiceOf('Camp, 90.10 CHF').click()
+  assert.match((await saved).suggestedFilename(), /^\d{4}2026117\.pdf$/)
+
+  await invoiceOf('Meal, 62.20 CHF').click()
+  await page.getByText('There is no such file.').waitFor()
+
+  const without = page.getByRole('article').filter({ has: page.getByText('Invoice ID:-') })
+  assert.equal(await without.getByRole('button', { name: /^Download Invoice/ }).isDisabled(), true)
+})

@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { openBrowser, openSchool, phone, signIn } from './school.mts'
+
+/** The references of a family's bills, by state. */
+const bills: Record<string, string[]> = {}
+
+openSchool(async () => {
+  const page = await openBrowser()
+  await signIn(page, 'parent')
+  const authorization = await page.evaluate(() => localStorage.getItem('token')!)
+  const billing_start_date = new Date().toISOString().slice(0, 10)
+  for (const state of ['overdue', 'paid']) {
+    const filter = JSON.stringify({ state, stage: null, period: 'yearly', billing_start_date, tag: [] })
+    const answer = await page.request.get(`/api/v1/bills?page=1&per_page=50&filter=${encodeURIComponent(filter)}`, {
+      headers: { authorization, 'X-TENANT-ID': 'oakvane' },
+    })
+    bills[state] = (await answer.json()).bills.map(({ ref_id }: { ref_id: string }) => ref_id)
+  }
+  await page.context().close()
+})
+
+const link = (id: string) => `/pay?amount=15050&scope=Bill&id=${id}`
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Presses what opens the provider's page, in a tab of its own. */
+async function openProvider(page: Page) {
+  const opened = page.waitForEvent('popup')
+  await button(page, 'Pay Now').click()
+  await page.getByText('Waiting for payment').waitFor()
+  return opened
+}
+
+test('whoever holds a payment link can try again after a failure, and a lost connection hides no success', async () => {
+  const page = await openBrowser(phone)
+  await page.route('**/postfinance/checkout', route => route.abort(), { times: 1 })
+  await page.goto(link(bills.overdue!.pop()!))
+  await page.getByRole('heading', { name: 'CHF 150.5', exact: true }).waitFor()
+  await page.getByRole('alert').filter({ hasText: 'Server Under Maintenance' }).waitFor()
+  await button(page, 'Retry').click()
+  // From here on only the stream can tell how it ends.
+  await page.route('**/payment_status?*', route => route.abort())
+
+  const refused = await openProvider(page)
+  await button(refused, 'Fail').click()
+  await refused.getByRole('heading', { name: 'Payment Failed.' }).waitFor()
+  await page.getByText('Payment Failed.').waitFor()
+  await button(page, 'Retry').click()
+
+  const isListening = page.waitForResponse('**/payment_intent_state?*')
+  const provider = await openProvider(page)
+  await isListening
+  await page.request.post('/sandbox/hang_up')
+  await button(provider, 'Pay').click()
+  await provider.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
+  await page.getByText('Payment Successful!').waitFor()
+  assert.equal(await button(page, 'Done').count(), 0)
+})
+
+test('who stops waiting can still pay, and who returns from the provider later finds it paid', async () => {
+  const page = await openBrowser()
+  const id = bills.overdue!.pop()!
+  await page.goto(link(id))
+  const left = await openProvider(page)
+  await button(page, 'Cancel').click()
+  const provider = await openProvider(page)
+  assert.notEqual(provider.url(), left.url())
+  await button(page, 'Cancel').click()
+  await button(page, 'Pay Now').waitFor()
+
+  await button(provider, 'Pay').click()
+  await provider.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await page.getByText('Payment Successful!').waitFor()
+})
+
+test('a bill paid after its payer gave up waiting is offered neither on the sheet nor in the list', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  await page.goto('/my-bills')
+  const bill = page.getByRole('article').first()
+  const number = /INV-\d+/.exec(await bill.innerText())![0]
+  await bill.getByRole('button', { name: /^pay now/i }).click()
+  const provider = await openProvider(page)
+  await button(page, 'Cancel').click()
+  await button(provider, 'Pay').click()
+  await provider.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
+
+  // The browser tells so when its user comes back to the tab.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.getByText('This has been paid already.').waitFor()
+  assert.ok(await button(page, 'Pay Now').isDisabled())
+  await page.keyboard.press('Escape')
+  await page.getByRole('article').filter({ hasText: number }).waitFor({ state: 'detached' })
+  assert.equal(await page.getByText('Payment successful.').count(), 0)
+})
+
+test('a link asks for no money that has been paid, and a damaged one leads to the front door', async () => {
+  const page = await openBrowser()
+  const checkouts: string[] = []
+  page.on('request', request => request.url().includes('/checkout') && checkouts.push(request.url()))
+  await page.goto(link(bills.paid![0]!))
+  await page.getByText('Payment Successful!').waitFor()
+
+  const id = bills.overdue!.pop()!
+  for (const query of [`amount=&scope=Bill&id=${id}`, `amount=abc&scope=Bill&id=${id}`, 'amount=100&scope=Bill']) {
+    await page.goto(`/pay?${query}`)
+    await page.waitForURL('**/sign-in')
+  }
+  assert.deepEqual(checkouts, [])
+
+  // One press is enough to leave.
+  await page.goto(`/pay?amount=0&scope=Bill&id=${id}`)
+  await page.getByText('CHF 0', { exact: true }).waitFor()
+  await button(page, 'Cancel').click()
+  await page.waitForURL('**/sign-in')
+})
+
+test('the page after a payment calls only "fulfilled" a success', async () => {
+  const page = await openBrowser()
+  for (const [query, outcome] of [
+    ['?status=fulfilled', 'Payment Successful!'],
+    ['?status=FULFILL', 'Payment Failed.'],
+    ['', 'Payment Failed.'],
+  ]) {
+    await page.goto(`/payment-complete${query}`)
+    await page.getByRole('heading', { name: outcome }).waitFor()
+  }
+})

@@ -1,0 +1,22 @@
+import { ScrollView } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/PageTitle'
+import { HeaderBanner } from '@/ui/HeaderBanner'
+import { themed } from '@/ui/theme'
+import { BillingTabs } from './BillingTabs'
+
+const useStyles = themed(theme => ({
+  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
+}))
+
+/** The school's bills, for the office. */
+export default function BillingScreen() {
+  const styles = useStyles()
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <PageTitle>{translate('LABEL_BILLING')}</PageTitle>
+      <HeaderBanner title="LABEL_BILLING" description="HINT_TRACK_FINANCE" />
+      <BillingTabs />
+    </ScrollView>
+  )
+}

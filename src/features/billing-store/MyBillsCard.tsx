@@ -1,0 +1,117 @@
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import download from 'lucide/dist/esm/icons/download.mjs'
+import { memo, type ReactNode } from 'react'
+import { View } from 'react-native'
+import type { Bill } from '@/core/api/bills'
+import { BillTag } from '@/core/enums/bills'
+import { translate } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { type ColorToken, themed, useTheme } from '@/ui/theme'
+import { UIText, type UITextProps } from '@/ui/UIText'
+import { useDownloadAttachment } from '@/ui/useDownloadAttachment'
+import { BillCharges } from './BillCharges'
+import type { usePaymentSheet } from './PaymentSlide'
+
+type MyBillsCardProps = {
+  /** The words of the link that pays it; without them it can't be paid. */
+  payNow?: string
+  bgColor?: ColorToken
+  borderColor?: ColorToken
+  bill: Bill
+  pay: ReturnType<typeof usePaymentSheet>['pay']
+}
+
+const useStyles = themed(theme => ({
+  // Cards side by side are of one height.
+  cell: { flexGrow: 1, paddingHorizontal: theme.space(2), paddingBottom: theme.space(4) },
+  card: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4), borderWidth: 2, borderRadius: theme.radius.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
+  label: { flexShrink: 0, width: 116 },
+  value: { flexShrink: 1 },
+  date: { flex: 1 },
+  pay: { alignSelf: 'flex-end', marginTop: 'auto' },
+}))
+
+/** One bill of a family: what for, how much, its invoice, and the way to pay it. */
+export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
+  const { payNow, bgColor = 'white', borderColor = 'white', bill, pay } = props
+  const { tag, currency, month, issue_date, billing_start_date, billing_end_date, actor, invoice } = bill
+  const theme = useTheme()
+  const styles = useStyles()
+  const { downloadAttachment } = useDownloadAttachment()
+  const isOfChild = tag !== BillTag.WAIT_LIST
+  const amount = bill.amount ? `${bill.amount} ${currency || '-'}` : '-'
+  const title = `${translate(`LABEL_${tag.toUpperCase()}`)}, ${amount}`
+
+  return (
+    <View style={styles.cell}>
+      <View
+        role="article"
+        aria-label={title}
+        style={[styles.card, { backgroundColor: theme.color(bgColor), borderColor: theme.color(borderColor) }]}
+      >
+        <View style={styles.line}>
+          <LuIcon name={calendar} size={18} color="gray.600" />
+          <UIText weight="semiBold" style={styles.date}>
+            {issue_date ? DateUtils.formatDate(issue_date) : '-'}
+          </UIText>
+          <LuTouchableOpacity
+            aria-label={`${translate('LABEL_DOWNLOAD_INVOICE')}: ${title}`}
+            disabled={!invoice}
+            onPress={() => {
+              const { bexio_invoice_id, url, number } = invoice!
+              downloadAttachment(
+                { bexio_invoice_id, url, blob: number, name: number, disposition: 'attachment' },
+                'pdf',
+              )
+            }}
+          >
+            <LuIcon name={download} size={20} color={invoice ? 'primary.500' : 'black24'} />
+          </LuTouchableOpacity>
+        </View>
+        {isOfChild && <Fact label="LABEL_CHILD">{actor?.name}</Fact>}
+        <Fact label="LABEL_INVOICE_TYPE">{translate(`LABEL_${tag.toUpperCase()}`)}</Fact>
+        <Fact label="LABEL_AMOUNT" size={16} beside={<BillCharges bill={bill} />}>
+          {amount}
+        </Fact>
+        <Fact label="LABEL_MONTH">{month}</Fact>
+        {isOfChild && (
+          <Fact label="LABEL_BILLING_PERIOD">
+            {billing_start_date && billing_end_date && DateUtils.formatDateRange(billing_start_date, billing_end_date)}
+          </Fact>
+        )}
+        <Fact label="LABEL_INVOICE_ID">{invoice?.bexio_invoice_number || invoice?.number}</Fact>
+        {payNow && (
+          <LuTouchableOpacity
+            aria-label={`${translate(payNow)}: ${title}`}
+            onPress={() => pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount ?? '' })}
+            style={styles.pay}
+          >
+            <UIText weight="bold" color="primary.700">
+              {translate(payNow)}
+            </UIText>
+          </LuTouchableOpacity>
+        )}
+      </View>
+    </View>
+  )
+})
+
+type FactProps = { label: string; size?: UITextProps['size']; beside?: ReactNode; children?: string }
+
+function Fact({ label, size, beside, children }: FactProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.line}>
+      <UIText color="black60" style={styles.label}>
+        {`${translate(label)}:`}
+      </UIText>
+      <UIText size={size} weight="semiBold" style={styles.value}>
+        {children || '-'}
+      </UIText>
+      {beside}
+    </View>
+  )
+}

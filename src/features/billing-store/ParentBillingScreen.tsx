@@ -1,0 +1,22 @@
+import { View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/PageTitle'
+import { HeaderBanner } from '@/ui/HeaderBanner'
+import { themed } from '@/ui/theme'
+import { MyBills } from './MyBills'
+
+const useStyles = themed(theme => ({
+  page: { flex: 1, backgroundColor: theme.color('white') },
+}))
+
+/** What a family owes and has paid. */
+export default function ParentBillingScreen() {
+  const styles = useStyles()
+  return (
+    <View style={styles.page}>
+      <PageTitle>{translate('LABEL_MY_BILLS')}</PageTitle>
+      <HeaderBanner title="LABEL_MY_BILLS" description="HINT_MANAGE_BILLS" />
+      <MyBills />
+    </View>
+  )
+}

@@ -1,0 +1,86 @@
+import { memo } from 'react'
+import { RefreshControl, View } from 'react-native'
+import unpaidBill from '@/assets/images/unpaid-bill.svg'
+import { useAllBillsQuery } from '@/core/api/bills'
+import { TimePeriods } from '@/core/enums/attendance'
+import type { BillState, BillTag } from '@/core/enums/bills'
+import { translate } from '@/core/texts/translate'
+import { ErrorPanel } from '@/shell/ErrorPanel'
+import { Loader } from '@/ui/Loader'
+import { LuList } from '@/ui/LuList'
+import { useResponsiveValue } from '@/ui/responsive'
+import { themed } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { useToday } from '@/ui/useToday'
+import { billLooks } from './billLooks'
+import { MobilePaymentCard } from './MobilePaymentCard'
+import { MyBillsCard } from './MyBillsCard'
+import { usePaymentSheet } from './PaymentSlide'
+import { totalAmount } from './totalAmount'
+
+const tag: BillTag[] = [
+  'change_request',
+  'enrollment',
+  'meal',
+  'tuition',
+  'wait_list',
+  'booking',
+  'meal_subscription',
+  'camp',
+  'voucher',
+  'extra_day',
+]
+
+const useStyles = themed(theme => ({
+  bills: { flex: 1 },
+  list: { paddingHorizontal: theme.space(2), paddingBottom: theme.space(4) },
+  title: { paddingHorizontal: theme.space(4), paddingBottom: theme.space(3) },
+}))
+
+/** The year's bills in one state, what they come to, and the way to pay them. */
+export const ParentBills = memo(function ParentBills({ status }: { status: BillState }) {
+  const styles = useStyles()
+  const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
+  const { pay, paymentSheet } = usePaymentSheet()
+  const filter = { state: status, stage: null, period: TimePeriods.YEARLY, billing_start_date: useToday(), tag }
+  const {
+    data: bills,
+    isError,
+    isFetching,
+    refetch,
+  } = useAllBillsQuery(filter, {
+    refetchOnMountOrArgChange: true,
+    // A payment can arrive while the window is out of sight. One that the sheet waits for is read when it closes.
+    refetchOnFocus: !paymentSheet,
+  })
+  const { title, summary, ...look } = billLooks[status]
+
+  return (
+    <View style={styles.bills}>
+      <UIText heading={2} weight="semiBold" color="black60" style={styles.title}>
+        {translate(title).toUpperCase()}
+      </UIText>
+      {bills ? (
+        <LuList
+          data={bills}
+          columns={columns}
+          header={
+            summary && bills.length > 0 ? (
+              <MobilePaymentCard {...summary} imgSrc={unpaidBill} amount={totalAmount(bills)} />
+            ) : undefined
+          }
+          empty="There are no bills"
+          refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refetch()} />}
+          contentContainerStyle={styles.list}
+        >
+          {bill => <MyBillsCard {...look} bill={bill} pay={pay} />}
+        </LuList>
+      ) : isError ? (
+        <ErrorPanel retry={refetch} />
+      ) : (
+        <Loader />
+      )}
+      {paymentSheet}
+    </View>
+  )
+})

@@ -1,0 +1,20 @@
+import { useLocalSearchParams } from 'expo-router'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/PageTitle'
+import { UIText } from '@/ui/UIText'
+import { PaymentCard } from './PaymentCard'
+import { PaymentOutcome } from './PaymentOutcome'
+
+/** Where the provider of payments sends people when they have finished there. */
+export default function PaymentCompleteScreen() {
+  const isPaid = useLocalSearchParams<{ status?: string }>().status === 'fulfilled'
+  return (
+    <PaymentCard>
+      <PageTitle>{translate(isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED')}</PageTitle>
+      <PaymentOutcome isPaid={isPaid} />
+      <UIText align="center" style={{ maxWidth: '70%' }}>
+        {translate('HINT_PAYMENT_SUCCESSFUL')}
+      </UIText>
+    </PaymentCard>
+  )
+}

@@ -1,0 +1,15 @@
+import paid from 'lucide/dist/esm/icons/circle-check-big.mjs'
+import failed from 'lucide/dist/esm/icons/circle-x.mjs'
+import { translate } from '@/core/texts/translate'
+import { LuIcon } from '@/ui/LuIcon'
+import { UIText } from '@/ui/UIText'
+
+/** How a payment has ended, to be seen from afar. */
+export const PaymentOutcome = ({ isPaid }: { isPaid: boolean }) => (
+  <>
+    <LuIcon name={isPaid ? paid : failed} size={64} color={isPaid ? 'success.500' : 'error.500'} />
+    <UIText heading={1} size={18} weight="bold" align="center">
+      {translate(isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED')}
+    </UIText>
+  </>
+)

@@ -1,0 +1,199 @@
+import outside from 'lucide/dist/esm/icons/external-link.mjs'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, AppState, Linking, View } from 'react-native'
+import { isDenied } from '@/core/api/isRefused'
+import { type CheckoutRequest, readAnewAfterPayment, useCheckoutMutation } from '@/core/api/payments'
+import { SseProvider } from '@/core/services/SseProvider'
+import { useAppDispatch } from '@/core/store/createStore'
+import { translate } from '@/core/texts/translate'
+import { LuButton } from '@/ui/LuButton'
+import { LuDangerButton } from '@/ui/LuDangerButton'
+import { LuIcon } from '@/ui/LuIcon'
+import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { useResponsiveValue } from '@/ui/responsive'
+import { themed, useTheme } from '@/ui/theme'
+import { UIText } from '@/ui/UIText'
+import { PaymentOutcome } from './PaymentOutcome'
+import { readPaymentState } from './paymentState'
+
+export type PaymentProcessorProps = {
+  checkoutData: CheckoutRequest
+  /** Shown as it is given. */
+  amount: number | string
+  /** Leaves out how to pay from one bank to another. */
+  hideInvoiceHint?: boolean
+  /** The person is done here, with a payment or without. */
+  onDismiss: () => void
+  /** The payment of this id has arrived. */
+  onSuccess: (intentId: string) => void
+}
+
+type Progress = { status: 'idle' | 'complete' | 'failed' } | { status: 'processing'; intentId: string }
+const idle: Progress = { status: 'idle' }
+
+const useStyles = themed(theme => ({
+  column: { width: '100%', alignItems: 'center', gap: theme.space(4) },
+  // As high as the tallest view, so that the buttons keep their place.
+  view: { width: '100%', minHeight: 172, alignItems: 'center', justifyContent: 'center', gap: theme.space(4) },
+  payRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: 360,
+    maxWidth: '100%',
+    minHeight: 52,
+    paddingHorizontal: theme.space(4),
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('gray.100'),
+  },
+  hint: { maxWidth: 360 },
+}))
+
+/** Takes one payment: on the provider's page, while this one waits for the school to say how it ended. */
+export function PaymentProcessor({
+  checkoutData: { id, scope },
+  amount,
+  hideInvoiceHint = false,
+  onDismiss,
+  onSuccess,
+}: PaymentProcessorProps) {
+  const styles = useStyles()
+  const [progress, setProgress] = useState(idle)
+  const [sendCheckout, { data: checkout, isLoading, error }] = useCheckoutMutation()
+  const dispatch = useAppDispatch()
+  /** From when the provider's page opens, the payment can succeed without anybody here hearing of it. */
+  const wasOpened = useRef(false)
+  const buttonWidth = useResponsiveValue({ base: '100%' as const, sm: undefined })
+
+  const askForCheckout = useCallback(() => {
+    if (id) sendCheckout({ id, scope })
+  }, [id, scope, sendCheckout])
+  useEffect(askForCheckout, [askForCheckout])
+
+  useEffect(
+    () => () => {
+      if (wasOpened.current) dispatch(readAnewAfterPayment(scope))
+    },
+    [dispatch, scope],
+  )
+
+  // Who gave up waiting may have paid on the provider's page all the same. The school then refuses another checkout.
+  useEffect(() => {
+    if (progress.status !== 'idle') return
+    const front = AppState.addEventListener('change', state => {
+      if (state === 'active' && wasOpened.current) askForCheckout()
+    })
+    return () => front.remove()
+  }, [progress.status, askForCheckout])
+
+  function restart() {
+    setProgress(idle)
+    askForCheckout()
+  }
+
+  const intent = id ? checkout?.payment_intent : undefined
+  const address = intent?.redirects.checkout_url ?? ''
+  const canPay = !isLoading && /^https?:\/\//i.test(address)
+
+  // A browser opens the new tab only within the press itself: nothing may be awaited before.
+  function openCheckout() {
+    Linking.openURL(address).catch(restart)
+    wasOpened.current = true
+    setProgress({ status: 'processing', intentId: intent!._id })
+  }
+
+  return (
+    <View style={styles.column}>
+      <View aria-live="polite" style={styles.view}>
+        {progress.status === 'idle' && (
+          <>
+            <UIText heading={1} size={32} weight="semiBold" align="center">{`CHF ${amount}`}</UIText>
+            {error && !isDenied(error) ? (
+              <LuButton variant="outline" onPress={askForCheckout}>
+                {translate('BTN_RETRY')}
+              </LuButton>
+            ) : (
+              <PayRow isLoading={isLoading} disabled={!canPay} onPress={openCheckout} />
+            )}
+            {!hideInvoiceHint && (
+              <UIText size={12} color="black60" align="center" style={styles.hint}>
+                {translate('HINT_INVOICE_QR')}
+              </UIText>
+            )}
+          </>
+        )}
+        {progress.status === 'processing' && (
+          <Waiting
+            intentId={progress.intentId}
+            onEnd={isPaid => {
+              setProgress({ status: isPaid ? 'complete' : 'failed' })
+              if (isPaid) onSuccess(progress.intentId)
+            }}
+          />
+        )}
+        {progress.status === 'complete' && <PaymentOutcome isPaid />}
+        {progress.status === 'failed' && <PaymentOutcome isPaid={false} />}
+      </View>
+      <View style={{ width: buttonWidth, marginBottom: 20 }}>
+        {progress.status === 'complete' && <LuButton onPress={onDismiss}>{translate('BTN_DONE')}</LuButton>}
+        {progress.status === 'failed' && <LuButton onPress={restart}>{translate('BTN_RETRY')}</LuButton>}
+        {(progress.status === 'idle' || progress.status === 'processing') && (
+          <LuDangerButton
+            onPress={() => {
+              if (progress.status === 'idle') onDismiss()
+              restart()
+            }}
+          >
+            {translate('BTN_CANCEL')}
+          </LuDangerButton>
+        )}
+      </View>
+    </View>
+  )
+}
+
+type PayRowProps = { isLoading: boolean; disabled: boolean; onPress: () => void }
+
+function PayRow({ isLoading, ...touchable }: PayRowProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  return (
+    <LuTouchableOpacity {...touchable} style={styles.payRow}>
+      <UIText size={16} weight="semiBold" color={touchable.disabled ? 'black48' : 'black87'}>
+        {translate('BTN_PAY_NOW')}
+      </UIText>
+      {isLoading ? (
+        <ActivityIndicator size={18} color={theme.color('primary.500')} aria-label="Loading" />
+      ) : (
+        <LuIcon name={outside} size={18} color={touchable.disabled ? 'black38' : 'primary.500'} />
+      )}
+    </LuTouchableOpacity>
+  )
+}
+
+/** Waits until one payment has ended, whether the person is here or on the provider's page. */
+function Waiting({ intentId, onEnd }: { intentId: string; onEnd: (isPaid: boolean) => void }) {
+  const theme = useTheme()
+  // The word can come twice before this view is gone.
+  const hasEnded = useRef(false)
+
+  function receive(message: unknown) {
+    const state = readPaymentState(message)
+    if (hasEnded.current || (state !== 'FULFILL' && state !== 'FAILED')) return
+    hasEnded.current = true
+    onEnd(state === 'FULFILL')
+  }
+
+  return (
+    <>
+      <SseProvider
+        pathname="/payment_intent_state"
+        event="payment_intent_state"
+        params={{ id: intentId }}
+        onReceive={receive}
+      />
+      <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
+      <UIText align="center">{translate('HINT_WAITING_PAYMENT')}</UIText>
+    </>
+  )
+}

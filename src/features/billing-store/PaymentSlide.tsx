@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react'
+import { translate } from '@/core/texts/translate'
+import { LuActionSheet } from '@/ui/LuActionSheet'
+import { showResultToast } from '@/ui/toasts'
+import { PaymentProcessor, type PaymentProcessorProps } from './PaymentProcessor'
+
+type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: boolean; onClose: () => void }
+
+/**
+ * Takes one payment on a sheet over the page. Each opening begins anew. Once the provider's page has been open, what is
+ * on screen of bills, bookings and the like is read again when the sheet closes.
+ */
+export function PaymentSlide({ isOpen, onClose, ...payment }: PaymentSlideProps) {
+  return (
+    <LuActionSheet isOpen={isOpen} onClose={onClose} label={translate('BTN_PAY_NOW')}>
+      <LuActionSheet.Content style={{ paddingHorizontal: 24, paddingTop: 24 }}>
+        <PaymentProcessor {...payment} onDismiss={onClose} />
+      </LuActionSheet.Content>
+    </LuActionSheet>
+  )
+}
+
+const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT'))
+
+/**
+ * All that a screen needs to take payments: `pay` opens the sheet, which belongs beside the screen's content, where no
+ * refetch takes it away. `onPaid` comes once, when the sheet closes after a success.
+ *
+ *   const { pay, paymentSheet } = usePaymentSheet()
+ *   pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount })
+ */
+export function usePaymentSheet(onPaid: (intentId: string) => void = thank) {
+  const [payment, pay] = useState<Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceHint'>>()
+  const paid = useRef<string>(undefined)
+
+  function close() {
+    const intentId = paid.current
+    paid.current = undefined
+    pay(undefined)
+    if (intentId) onPaid(intentId)
+  }
+
+  const paymentSheet = payment && (
+    <PaymentSlide
+      {...payment}
+      isOpen
+      onSuccess={intentId => {
+        paid.current = intentId
+      }}
+      onClose={close}
+    />
+  )
+  return { pay, paymentSheet }
+}

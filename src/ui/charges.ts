@@ -1,0 +1,43 @@
+import type { BillCharge } from '@/core/api/bills'
+import { translate } from '@/core/texts/translate'
+
+/** The app's own word for a name that the school gives, such as "extended care"; without one the name itself. */
+export function wordFor(name: string) {
+  const key = `LABEL_${name.replace(/\s+/g, '_').toUpperCase()}`
+  const word = translate(key)
+  return word === key ? name : word
+}
+
+/** "475 CHF" or "150.50 CHF" */
+export const francs = (amount: number) => `${Number.isInteger(amount) ? amount : amount.toFixed(2)} CHF`
+
+function chargeName({ event, service = '' }: BillCharge) {
+  // The text of that key counts the mornings of a week.
+  return event || (service === 'mornings' ? 'Mornings' : wordFor(service))
+}
+
+const isDeduction = ({ remarks }: BillCharge) => remarks === 'deductions'
+
+export type NamedCharge = BillCharge & { name: string }
+
+/** What makes a price up, and what is taken off it. */
+export const splitCharges = (charges: BillCharge[]): { regular: NamedCharge[]; deductions: NamedCharge[] } => ({
+  regular: charges.filter(charge => !isDeduction(charge)).map(charge => ({ ...charge, name: chargeName(charge) })),
+  deductions: charges.filter(isDeduction).map(charge => ({ ...charge, name: charge.event || charge.service || '' })),
+})
+
+/** The same for a whole bill: it leaves out what costs nothing, and numbers its units. */
+export function splitBillCharges(charges: BillCharge[]) {
+  const { regular, deductions } = splitCharges(charges)
+  let unitNumber = 0
+  return {
+    regular: regular
+      .filter(({ cost, quantity }) => cost !== '0' && quantity !== 0)
+      .map(charge => {
+        if (charge.event || charge.service !== 'Unit') return charge
+        unitNumber += 1
+        return { ...charge, name: translate('LABEL_UNIT', { unitNumber }) }
+      }),
+    deductions,
+  }
+}
