@@ -1,15 +1,11 @@
 import cards from 'lucide/dist/esm/icons/layout-grid.mjs'
 import rows from 'lucide/dist/esm/icons/list.mjs'
-import { Pressable, View } from 'react-native'
+import { Pressable } from 'react-native'
 import type { TimePeriods } from '@/core/enums/attendance'
-import { translate } from '@/core/texts/translate'
-import { DateUtils } from '@/core/utils/DateUtils'
+import { ListBar } from '@/ui/ListBar'
 import { LuGroupRadio } from '@/ui/LuGroupRadio'
 import { LuIcon } from '@/ui/LuIcon'
-import { LuSearchInput } from '@/ui/LuSearchInput'
-import { useXlMediaQuery } from '@/ui/responsive'
 import { themed } from '@/ui/theme'
-import { UIDateBar } from '@/ui/UIDateBar'
 import { GroupFilterMenu } from './GroupFilterMenu'
 import { TimePeriodMenu } from './TimePeriodMenu'
 
@@ -38,14 +34,6 @@ const views = [
 ] as const
 
 const useStyles = themed(theme => ({
-  bar: {
-    gap: theme.space(3),
-    padding: theme.space(3),
-    borderRadius: theme.radius.md,
-    backgroundColor: theme.color('white'),
-  },
-  half: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(3) },
-  search: { flexGrow: 1, flexShrink: 1, flexBasis: 200, width: 'auto' },
   views: {
     width: 'auto',
     flexWrap: 'nowrap',
@@ -61,49 +49,37 @@ const useStyles = themed(theme => ({
 /** Chooses the time, the children and the look of the list of leaves. */
 export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: LeaveManagerActionsProps) {
   const styles = useStyles()
-  const isWide = useXlMediaQuery()
   return (
-    <View style={[styles.bar, isWide && { flexDirection: 'row', alignItems: 'center' }]}>
-      <View style={[styles.half, isWide && { flex: 1 }]}>
-        <View>
-          <UIDateBar
-            mode={filters.period}
-            date={filters.start_date}
-            onDateChange={date => onFiltersChange({ ...filters, start_date: DateUtils.serializeDate(date) })}
-          />
-        </View>
-        <LuSearchInput
-          placeholder={translate('LABEL_SEARCH_STUDENT')}
-          onChange={actions.onQueryChange}
-          style={styles.search}
-        />
-      </View>
-      <View style={styles.half}>
-        <GroupFilterMenu
-          groupIds={filters.room ?? []}
-          onGroupIdsChange={ids => onFiltersChange({ ...filters, room: ids.length > 0 ? ids : null })}
-        />
-        <TimePeriodMenu value={filters.period} onChange={period => onFiltersChange({ ...filters, period })} />
-        <LuGroupRadio
-          aria-label="View"
-          options={[...views]}
-          value={actions.listViewMode}
-          onChange={actions.onListViewModeChange}
-          style={styles.views}
-          renderItem={({ radio, option }) => {
-            const isChosen = radio['aria-checked']
-            return (
-              <Pressable {...radio} style={[styles.view, isChosen && styles.chosen]}>
-                <LuIcon
-                  name={views.find(({ value }) => value === option.value)!.icon}
-                  size={20}
-                  color={isChosen ? 'white' : 'primary.500'}
-                />
-              </Pressable>
-            )
-          }}
-        />
-      </View>
-    </View>
+    <ListBar
+      mode={filters.period}
+      date={filters.start_date}
+      onDateChange={start_date => onFiltersChange({ ...filters, start_date })}
+      onQueryChange={actions.onQueryChange}
+    >
+      <GroupFilterMenu
+        groupIds={filters.room ?? []}
+        onGroupIdsChange={ids => onFiltersChange({ ...filters, room: ids.length > 0 ? ids : null })}
+      />
+      <TimePeriodMenu value={filters.period} onChange={period => onFiltersChange({ ...filters, period })} />
+      <LuGroupRadio
+        aria-label="View"
+        options={[...views]}
+        value={actions.listViewMode}
+        onChange={actions.onListViewModeChange}
+        style={styles.views}
+        renderItem={({ radio, option }) => {
+          const isChosen = radio['aria-checked']
+          return (
+            <Pressable {...radio} style={[styles.view, isChosen && styles.chosen]}>
+              <LuIcon
+                name={views.find(({ value }) => value === option.value)!.icon}
+                size={20}
+                color={isChosen ? 'white' : 'primary.500'}
+              />
+            </Pressable>
+          )
+        }}
+      />
+    </ListBar>
   )
 }
