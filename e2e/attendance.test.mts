@@ -57,7 +57,6 @@ test('a child is signed in and out by hand, and every other window shows it by i
   const other = await openDashboard('admin')
   await other.getByRole('link', { name: 'My School' }).click()
   await other.getByRole('heading', { level: 1, name: 'Students' }).waitFor()
-  await other.goBack()
   const page = await openDashboard('teacher')
 
   await page.getByRole('checkbox', { name: 'Sign in Lena Brunner' }).click()
@@ -68,16 +67,18 @@ test('a child is signed in and out by hand, and every other window shows it by i
   await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 
+  // Who comes back finds what happened meanwhile, and hears of what follows.
+  await other.goBack()
   for (const window of [page, other]) {
     await window.getByRole('checkbox', { name: 'Sign in Lena Brunner', checked: true, disabled: true }).waitFor()
     await rowOf(window, 'Lena Brunner').getByText('Noa Steiner School Personnel').waitFor()
   }
-  await other.getByRole('checkbox', { name: 'Sign out Lena Brunner' }).click()
-  await other.getByRole('dialog').getByRole('button', { name: 'Sign Out' }).click()
-  await page.getByRole('checkbox', { name: 'Sign out Lena Brunner', checked: true, disabled: true }).waitFor()
+  await page.getByRole('checkbox', { name: 'Sign out Lena Brunner' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign Out' }).click()
+  await other.getByRole('checkbox', { name: 'Sign out Lena Brunner', checked: true, disabled: true }).waitFor()
 
   await page.getByRole('button', { name: 'Sign-ins and sign-outs of Lena Brunner' }).click()
-  await page.getByRole('dialog').getByText('Signed out by Livia Frei').waitFor()
+  await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
 })
 
 test('any day and week is at hand, and those that have come as a file', async () => {

@@ -101,3 +101,19 @@ test('hands on what its channel says and nothing else, and forgets it when the s
   await rerender(channel({ isInFront: false }))
   expect(await screen.findByText('Last: []')).toBeVisible()
 })
+
+test('a dropped connection is opened again, for as long as the screen is in front', async () => {
+  const { rerender } = await render(channel({}))
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] })
+  connections[0]!.open()
+  connections[0]!.close()
+  jest.runAllTimers()
+  connections[1]!.open()
+  expect(connections[1]!.sent).toEqual([JSON.stringify({ command: 'subscribe', identifier })])
+
+  connections[1]!.close()
+  await rerender(channel({ isInFront: false }))
+  jest.runAllTimers()
+  jest.useRealTimers()
+  expect(connections).toHaveLength(2)
+})

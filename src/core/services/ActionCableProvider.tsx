@@ -23,6 +23,7 @@ export function useActionCable() {
 }
 
 type Listener = {
+  /** Also after a drop: what was told meanwhile has been missed. */
   onConnect?: () => void
   onDisconnect?: () => void
   onReceive?: (message: ChannelMessage) => void
@@ -36,6 +37,9 @@ type ActionCableProviderProps = Listener & {
   skip?: boolean
   children?: ReactNode
 }
+
+/** A break before the next try, in milliseconds. */
+const pause = 3000
 
 /** Listens to one of the school's live channels for as long as the screen around it is in front. */
 export function ActionCableProvider({
@@ -56,23 +60,35 @@ export function ActionCableProvider({
   useFocusEffect(
     useCallback(() => {
       if (skip) return
-      const socket = new WebSocket(eventStreamUrl)
+      let socket: WebSocket
+      let nextTry: ReturnType<typeof setTimeout>
       const send = (command: string) => socket.send(JSON.stringify({ command, identifier }))
-      socket.onopen = () => {
-        send('subscribe')
-        latest.current.onConnect?.()
+
+      function connect() {
+        socket = new WebSocket(eventStreamUrl)
+        socket.onopen = () => {
+          send('subscribe')
+          latest.current.onConnect?.()
+        }
+        socket.onmessage = ({ data }) => {
+          const message = readMessage(String(data), channelName)
+          if (!message) return
+          latest.current.onReceive?.(message)
+          dispatch({ type: 'shift', data: [message] })
+        }
+        // A screen may stay in front all day, and no connection lasts that long.
+        socket.onclose = () => {
+          latest.current.onDisconnect?.()
+          nextTry = setTimeout(connect, pause)
+        }
       }
-      socket.onmessage = ({ data }) => {
-        const message = readMessage(String(data), channelName)
-        if (!message) return
-        latest.current.onReceive?.(message)
-        dispatch({ type: 'shift', data: [message] })
-      }
-      socket.onclose = () => latest.current.onDisconnect?.()
+      connect()
 
       return () => {
+        clearTimeout(nextTry)
         if (socket.readyState === WebSocket.OPEN) send('unsubscribe')
         socket.onopen = socket.onmessage = null
+        socket.onclose = () => latest.current.onDisconnect?.()
         socket.close()
         dispatch({ type: 'clear' })
       }

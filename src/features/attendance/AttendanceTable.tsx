@@ -59,7 +59,12 @@ export function AttendanceTable({
 
   return (
     <>
-      <ActionCableProvider channelName="AttendanceChannel" onReceive={() => isFuture || askAnew()} />
+      <ActionCableProvider
+        channelName="AttendanceChannel"
+        // Nobody told this page what has happened since it was last in front.
+        onConnect={() => isFuture || askAnew()}
+        onReceive={() => isFuture || askAnew()}
+      />
       <ListAnswer read={read}>
         {({ attendance, meta }) => (
           <>
