@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -52,10 +52,14 @@ test('a parent writes down a concern with a new category and a file, changes it 
 
   await page.getByRole('textbox', { name: 'Name of health issue' }).fill('Seizures')
   await page.getByRole('textbox', { name: 'Actions to be performed' }).fill('Stay calm <see plan>\nCall 144')
+  // A concern that is saved while its file is on the way would go without it.
+  const upload = new Promise<Route>(done => page.route('**/attachment/upload', done))
   await page.getByText('Choose file').click()
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'Browse')
   await (await chooser).setFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+  await page.locator('[data-testid=saveBtn][aria-busy=true]').waitFor()
+  await (await upload).continue()
   await page.getByText('Attachment 1').waitFor()
 
   // A refused save keeps what was typed.

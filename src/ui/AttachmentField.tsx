@@ -1,5 +1,6 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import { useFieldArray } from 'react-final-form-arrays'
 import { View } from 'react-native'
@@ -18,6 +19,8 @@ type AttachmentFieldProps = {
   label?: string
   /** The list field of the surrounding form that keeps the records. */
   attachmentFieldName?: string
+  /** A form that is sent meanwhile would go without the files. */
+  onUploading?: (isUploading: boolean) => void
 }
 
 const useStyles = themed(theme => ({
@@ -39,18 +42,21 @@ const useStyles = themed(theme => ({
 export function AttachmentField({
   label = 'LABEL_ATTACHMENTS',
   attachmentFieldName = 'attachments',
+  onUploading,
 }: AttachmentFieldProps) {
   const styles = useStyles()
   const form = useForm()
   const { fields } = useFieldArray(attachmentFieldName)
   const maxWidth = useResponsiveValue<'100%' | '45%'>({ base: '100%', md: '45%' })
-  const { uploadDroppedFiles } = useUploadFiles()
+  const { uploadDroppedFiles, isUploading: isDropping } = useUploadFiles()
   const keep = (records: Attachment[]) => {
     form.batch(() => {
       for (const record of records) fields.push(record)
     })
   }
-  const { MediaUpload, handleMediaUploadOption } = MediaUploadNativeApp({ onSuccess: keep })
+  const { MediaUpload, handleMediaUploadOption, isUploading: isPicking } = MediaUploadNativeApp({ onSuccess: keep })
+  const isUploading = isDropping || isPicking
+  useEffect(() => onUploading?.(isUploading), [onUploading, isUploading])
 
   return (
     <View>

@@ -1,4 +1,5 @@
 import arrayMutators from 'final-form-arrays'
+import { useState } from 'react'
 import { Form } from 'react-final-form'
 import type { HealthProfile } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
@@ -27,13 +28,14 @@ type HealthConcernSheetProps = {
 
 /** The fields of one health concern. Whoever closes the sheet drops what was typed. */
 export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: HealthConcernSheetProps) {
+  const [isUploading, setUploading] = useState(false)
   return (
     <LuActionSheet isOpen onClose={onClose} hideDragIndicator label={translate('LABEL_ADD_HEALTH_CONCERNS')}>
       <Form<HealthProfile>
         initialValues={{ ...concern, actions: typedActions(concern.actions) }}
         mutators={{ ...arrayMutators }}
         onSubmit={values => {
-          if (!isSaving) onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })
+          if (!isSaving && !isUploading) onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })
         }}
       >
         {({ handleSubmit }) => (
@@ -67,13 +69,13 @@ export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: Healt
                   <LuTextArea {...input} aria-label={translate('LABEL_ACTIONS_PERFORMED')} testID="healthActions" />
                 )}
               </LuField>
-              <AttachmentField />
+              <AttachmentField onUploading={setUploading} />
             </LuActionSheet.Content>
             <OverlayFooter>
               <LuButton variant="outline" testID="cancelBtn" onPress={onClose} style={{ flex: 1 }}>
                 {translate('BTN_CANCEL')}
               </LuButton>
-              <LuButton testID="saveBtn" isLoading={isSaving} onPress={handleSubmit} style={{ flex: 1 }}>
+              <LuButton testID="saveBtn" isLoading={isSaving || isUploading} onPress={handleSubmit} style={{ flex: 1 }}>
                 {translate(concern._id ? 'BTN_SAVE' : 'BTN_ADD')}
               </LuButton>
             </OverlayFooter>
