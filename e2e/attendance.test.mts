@@ -79,6 +79,46 @@ test('a child is signed in and out by hand, and every other window shows it by i
 
   await page.getByRole('button', { name: 'Sign-ins and sign-outs of Lena Brunner' }).click()
   await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
+  await page.keyboard.press('Escape')
+
+  // Nor does a page of the list that was out of view lag behind.
+  await other.getByRole('button', { name: 'Next page' }).click()
+  await other.getByText(/^11-20 of/).waitFor()
+  await page.getByRole('checkbox', { name: 'Sign in Lena Brunner' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).click()
+  await page.getByRole('checkbox', { name: 'Sign in Lena Brunner', checked: true }).waitFor()
+  await other.getByRole('button', { name: 'Previous page' }).click()
+  await other.getByRole('checkbox', { name: 'Sign in Lena Brunner', checked: true }).waitFor()
+})
+
+test('whoever is faster than the network signs nobody by mistake', async () => {
+  const page = await openDashboard('teacher')
+  const dialog = page.getByRole('dialog')
+  /** Keeps the answers to some requests back until they are let go. */
+  const hold = async (requests: string) => {
+    const { promise, resolve } = Promise.withResolvers<void>()
+    await page.route(requests, route => promise.then(() => route.continue()))
+    return resolve
+  }
+
+  const answerSignIn = await hold('**/sign_in')
+  await page.getByRole('checkbox', { name: 'Sign in Jana Keller' }).click()
+  await dialog.getByRole('button', { name: 'Sign In' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('checkbox', { name: 'Sign in Ida Brunner' }).click()
+  answerSignIn()
+  await page.getByText('Child signed in successfully').waitFor()
+  await dialog.getByText('Ida Brunner').waitFor()
+  await page.keyboard.press('Escape')
+
+  // Until another day is there, the children of the last one are only looked at.
+  const answerList = await hold('**/attendance?*')
+  await page.getByRole('button', { name: 'Previous day' }).click()
+  await page.locator('[aria-busy=true]').waitFor()
+  await page.getByRole('checkbox', { name: 'Sign in Ida Brunner' }).click({ force: true })
+  assert.equal(await dialog.count(), 0)
+  answerList()
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
 })
 
 test('any day and week is at hand, and those that have come as a file', async () => {
@@ -119,9 +159,12 @@ test('a list that can’t be read is offered again, and one that is there stays'
   await figures
   assert.ok(await rowOf(page, 'Lena Brunner').isVisible())
 
+  await page.route('**/stats/*', route => route.abort())
   await page.getByRole('button', { name: 'Previous day' }).click()
   await page.getByRole('heading', { name: 'Oops!' }).waitFor()
-  await page.unroute('**/attendance?*')
+  await page.getByText(/^Students signed in for .* \(-\)/).waitFor()
+  await page.unrouteAll()
   await page.getByRole('button', { name: 'Go back' }).click()
   await page.getByRole('table', { name: 'Attendance' }).waitFor()
+  await page.getByText(/^Students signed in for .* \(\d+\)/).waitFor()
 })

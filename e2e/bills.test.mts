@@ -34,10 +34,13 @@ test('a parent sees how a bill came about, pays it, is thanked once and finds it
   await provider.getByText('CHF 150.50').waitFor()
   await press(provider, 'Pay')
   await page.getByText('Payment Successful!').waitFor()
+  // What has been paid is no longer offered, even if the list can't be read anew.
+  await page.route('**/bills?*', route => route.abort())
   await press(page, 'Done')
   await page.getByText('Payment successful. Thank you').waitFor()
   await lunches.waitFor({ state: 'detached' })
   await page.getByText('980.00 CHF', { exact: true }).first().waitFor()
+  await page.unrouteAll()
 
   // Who turns away from another bill hasn't paid that one.
   await press(page, /^PAY NOW/)

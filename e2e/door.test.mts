@@ -32,6 +32,13 @@ function listen(page: Page, ending: RegExp) {
   return sent
 }
 
+/** Puts the phone away, or takes it out again. */
+const turn = (page: Page, visibility: 'hidden' | 'visible') =>
+  page.evaluate(value => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, visibility)
+
 async function openDoor(person: string) {
   const page = await openBrowser(withCamera)
   await signIn(page, person)
@@ -143,8 +150,9 @@ test('the holder of a PIN scans as well, and signs in with the PIN alone', async
   assert.equal('user_id' in signs[0]!, false)
 })
 
-test('without a camera the door says so, and whom to call', async () => {
-  const page = await openBrowser(phone)
+test('without a camera the door says so, and whom to call, until somebody returns who has allowed it', async () => {
+  holdUp(doorCode)
+  const page = await openBrowser(withCamera)
   await page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = async () => {
       throw new DOMException('Permission denied', 'NotAllowedError')
@@ -155,4 +163,13 @@ test('without a camera the door says so, and whom to call', async () => {
   await page.getByText('No access to camera').waitFor()
   await button(page, 'Call the office: +41 44 555 00 00').waitFor()
   assert.equal(await scanner(page).count(), 0)
+
+  // The browser's own way to the camera comes back.
+  await page.evaluate(() => Reflect.deleteProperty(navigator.mediaDevices, 'getUserMedia'))
+  await turn(page, 'hidden')
+  await turn(page, 'visible')
+  await list(page).waitFor()
+  // Who has left the door can't sign anybody out from home.
+  await turn(page, 'hidden')
+  await list(page).waitFor({ state: 'detached' })
 })

@@ -75,24 +75,35 @@ test('who stops waiting can still pay, and who returns from the provider later f
   await page.getByText('Payment Successful!').waitFor()
 })
 
-test('a bill paid after its payer gave up waiting is offered neither on the sheet nor in the list', async () => {
+test('a bill paid after its payer gave up waiting is offered neither on the sheet nor in any list', async () => {
   const page = await openBrowser(phone)
-  await signIn(page, 'parent')
-  await page.goto('/my-bills')
-  const bill = page.getByRole('article').first()
-  const number = /INV-\d+/.exec(await bill.innerText())![0]
-  await bill.getByRole('button', { name: /^pay now/i }).click()
+  const partner = await openBrowser(phone)
+  for (const parent of [page, partner]) {
+    await signIn(parent, 'parent')
+    await parent.goto('/my-bills')
+    await parent.getByRole('article').first().waitFor()
+  }
+  const number = /INV-\d+/.exec(await page.getByRole('article').first().innerText())![0]
+  const billOn = (page: Page) => page.getByRole('article').filter({ hasText: number })
+  const openSheet = (page: Page) =>
+    billOn(page)
+      .getByRole('button', { name: /^pay now/i })
+      .click()
+  await openSheet(page)
   const provider = await openProvider(page)
   await button(page, 'Cancel').click()
   await button(provider, 'Pay').click()
   await provider.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
 
-  // The browser tells so when its user comes back to the tab.
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await page.getByText('This has been paid already.').waitFor()
-  assert.ok(await button(page, 'Pay Now').isDisabled())
-  await page.keyboard.press('Escape')
-  await page.getByRole('article').filter({ hasText: number }).waitFor({ state: 'detached' })
+  // All that the browser tells when the provider's page stood in a window beside this one.
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await openSheet(partner)
+  for (const parent of [page, partner]) {
+    await parent.getByText('This has been paid already.').waitFor()
+    assert.ok(await button(parent, 'Pay Now').isDisabled())
+    await parent.keyboard.press('Escape')
+    await billOn(parent).waitFor({ state: 'detached' })
+  }
   assert.equal(await page.getByText('Payment successful.').count(), 0)
 })
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react'
+import { memo, type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
 import type { PageMeta } from '@/core/api/lists'
 import { Loader } from '@/ui/Loader'
@@ -22,7 +22,8 @@ export function ListAnswer<Answer>({ read, children }: ListAnswerProps<Answer>) 
   return (
     <View aria-busy={isLoading} style={{ flexGrow: 1, flexShrink: 1, minHeight: 420 }}>
       {answer ? (
-        <View style={{ flex: 1, opacity: isLoading ? 0.4 : 1 }}>{children(answer)}</View>
+        // The last answer is only looked at: its rows may be those of another day.
+        <View style={[{ flex: 1 }, isLoading && { opacity: 0.4, pointerEvents: 'none' }]}>{children(answer)}</View>
       ) : (
         read.isError && <ErrorPanel retry={read.refetch} />
       )}
@@ -39,9 +40,18 @@ type ListPagesProps = {
 }
 
 /** The way through the pages of a list, as soon as it is known how many there are. */
-export function ListPages({ read, page, perPage, onPageChange }: ListPagesProps) {
+export function ListPages({ read, ...pages }: ListPagesProps) {
   const meta = answerOf(read)?.meta
-  const { beginning, end, lastPage } = usePagination(page, perPage, meta)
+  return meta && <Pages {...pages} total={meta.total} />
+}
+
+const Pages = memo(function Pages({
+  total,
+  page,
+  perPage,
+  onPageChange,
+}: Omit<ListPagesProps, 'read'> & { total: number }) {
+  const { beginning, end, lastPage } = usePagination(page, perPage, { total })
 
   // Whatever stood on the last page may have gone, such as a bill that has been paid.
   useEffect(() => {
@@ -49,14 +59,12 @@ export function ListPages({ read, page, perPage, onPageChange }: ListPagesProps)
   }, [page, lastPage, onPageChange])
 
   return (
-    meta && (
-      <TablePagination
-        beginning={beginning}
-        end={end}
-        totalItems={meta.total}
-        handleNextPage={() => onPageChange(page + 1)}
-        handlePreviousPage={() => onPageChange(Math.max(page - 1, 1))}
-      />
-    )
+    <TablePagination
+      beginning={beginning}
+      end={end}
+      totalItems={total}
+      handleNextPage={() => onPageChange(page + 1)}
+      handlePreviousPage={() => onPageChange(Math.max(page - 1, 1))}
+    />
   )
-}
+})

@@ -1,12 +1,12 @@
 import { useEffect, useReducer, useRef } from 'react'
 
-type Query = { isFetching: boolean; currentData?: unknown; refetch: () => unknown }
+type Query = { isFetching: boolean; isUninitialized: boolean; refetch: () => unknown }
 
 /**
- * Reads a query again once it has an answer. While one request for it is under way no other leaves, so whatever is
- * asked for meanwhile follows after it, once.
+ * Reads a query again, also one that has failed. While one request for it is under way no other leaves, so whatever
+ * is asked for meanwhile follows after it, once. A query that is skipped stays so.
  */
-export function useAskAnew({ isFetching, currentData, refetch }: Query) {
+export function useAskAnew({ isFetching, isUninitialized, refetch }: Query) {
   // Counted, as a flag would stay up when an answer comes before the caller has been drawn as waiting for it.
   const [asked, askAnew] = useReducer((times: number) => times + 1, 0)
   const followed = useRef(asked)
@@ -15,7 +15,7 @@ export function useAskAnew({ isFetching, currentData, refetch }: Query) {
   useEffect(() => {
     if (isFetching || followed.current === asked) return
     followed.current = asked
-    if (currentData !== undefined) refetch()
+    if (!isUninitialized) refetch()
   }, [isFetching, asked])
 
   return askAnew

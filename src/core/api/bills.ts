@@ -97,5 +97,9 @@ const billsApi = baseApi.injectEndpoints({
   }),
 })
 
+/** Takes a bill that has just been paid out of its list: reading that anew can take long, or fail. */
+export const takeOutBill = (filter: BillFilter, id: string) =>
+  billsApi.util.updateQueryData('allBills', filter, bills => bills.filter(({ ref_id }) => ref_id !== id))
+
 export const { useBillsQuery, useAllBillsQuery, useChangeBillPaymentStatusMutation, useReconcileBillsMutation } =
   billsApi

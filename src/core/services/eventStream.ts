@@ -31,7 +31,10 @@ export function openEventStream(address: string, type: string, receive: (data: s
       })
     }
     connections.delete(connection)
-    if (!signal.aborted) nextTry = setTimeout(connect, pause)
+    if (signal.aborted) return
+    // Two may have failed side by side.
+    clearTimeout(nextTry)
+    nextTry = setTimeout(connect, pause)
   }
 
   function endAll(but?: AbortController) {

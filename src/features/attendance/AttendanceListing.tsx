@@ -12,7 +12,13 @@ import { useToday } from '@/ui/useToday'
 import { AttendanceAction } from './AttendanceAction'
 import { AttendanceOverview } from './AttendanceOverview'
 import { AttendanceTable } from './AttendanceTable'
-import { attendanceParams, exportAddress, startingFilters, virtualAttendanceParams } from './attendanceList'
+import {
+  attendanceParams,
+  changedFilters,
+  exportAddress,
+  startingFilters,
+  virtualAttendanceParams,
+} from './attendanceList'
 
 const useStyles = themed(theme => ({
   page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
@@ -38,7 +44,7 @@ export function AttendanceListing() {
   })
 
   function changeFilters(change: Partial<AttendanceListFilter>) {
-    setFilters(current => ({ ...current, ...change }))
+    setFilters(current => changedFilters(current, change, today))
     setPage(1)
   }
 

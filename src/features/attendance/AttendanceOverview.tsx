@@ -25,6 +25,7 @@ import { type ColorToken, themed, useTheme } from '@/ui/theme'
 import { UIImage } from '@/ui/UIImage'
 import { UIText } from '@/ui/UIText'
 import { useAskAnew } from '@/ui/useAskAnew'
+import { keptFresh } from './attendanceList'
 import { ChildrenRing, shadeOf } from './ChildrenRing'
 import { dayTitle, schoolTitle, shareChildren } from './overviewRules'
 import { StudentAbsentSlider } from './StudentAbsentSlider'
@@ -79,8 +80,9 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
   const [panel, setPanel] = useState<OpenPanel>()
   const { data: manifest } = useManifestQuery()
   const { data: ageGroups } = useAgeGroupStagesQuery()
-  const signedInStats = useSignedInStatsQuery({ date: activeDate }, { skip: isFuture })
-  const absenceStats = useAbsenceStatsQuery({ date: activeDate }, { skip: isFuture })
+  const reading = { skip: isFuture, ...keptFresh }
+  const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
+  const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
   const overallStats = useStudentCumulativeStatsQuery()
 
   const askAnew = [useAskAnew(overallStats), useAskAnew(absenceStats), useAskAnew(signedInStats)]
@@ -160,10 +162,18 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
         </CardButton>
       </Card>
 
+      {/* A panel that is open at midnight begins anew with the new day. */}
       {panel?.name === 'present' && (
-        <StudentsPresentSlider date={activeDate} part={panel.part} onClose={() => setPanel(undefined)} />
+        <StudentsPresentSlider
+          key={activeDate}
+          date={activeDate}
+          part={panel.part}
+          onClose={() => setPanel(undefined)}
+        />
       )}
-      {panel?.name === 'absent' && <StudentAbsentSlider date={activeDate} onClose={() => setPanel(undefined)} />}
+      {panel?.name === 'absent' && (
+        <StudentAbsentSlider key={activeDate} date={activeDate} onClose={() => setPanel(undefined)} />
+      )}
       {panel?.name === 'overall' && <StudentOverallSlider onClose={() => setPanel(undefined)} />}
     </View>
   )

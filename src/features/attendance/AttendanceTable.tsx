@@ -1,18 +1,16 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { memo, useCallback, useMemo, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { ActionCableProvider } from '@/core/services/ActionCableProvider'
 import { translate } from '@/core/texts/translate'
-import { ListAnswer } from '@/shell/ListAnswer'
+import { ListAnswer, ListPages } from '@/shell/ListAnswer'
 import { LuTable } from '@/ui/LuTable'
-import { TablePagination } from '@/ui/TablePagination'
 import { useAskAnew } from '@/ui/useAskAnew'
-import { usePagination } from '@/ui/usePagination'
 import { AttendanceLogModal } from './AttendanceLog'
 import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
 import { attendanceColumns } from './attendanceColumns'
-import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
+import { type AttendanceListState, attendanceParams, keptFresh, virtualAttendanceParams } from './attendanceList'
 import { SignInOutModal } from './SignInOutModal'
 
 type AttendanceTableProps = {
@@ -36,15 +34,15 @@ export function AttendanceTable({
   onNews,
 }: AttendanceTableProps) {
   const { filters, page, perPage } = list
-  // The live channel says nothing while the computer sleeps.
-  const seen = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), { refetchOnFocus: true })
+  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), keptFresh)
   const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(list) : skipToken)
   async function refetch() {
-    await seen.refetch()
+    await query.refetch()
     // The figures follow when the row is on screen: together they would hold it up.
     requestAnimationFrame(() => setTimeout(onNews))
   }
-  const askAnew = useAskAnew({ ...seen, refetch })
+  const seen = { ...query, refetch }
+  const askAnew = useAskAnew(seen)
   const read = isFuture ? expected : seen
 
   const { data: ageGroups } = useAgeGroupStagesQuery()
@@ -55,7 +53,8 @@ export function AttendanceTable({
   )
 
   const [dialog, setDialog] = useState<RowDialog>()
-  const close = () => setDialog(undefined)
+  // Who has left a dialog while its sign-in was under way may be in another one when it ends.
+  const close = () => setDialog(current => (current === dialog ? undefined : current))
 
   return (
     <>
@@ -66,21 +65,19 @@ export function AttendanceTable({
         onReceive={() => isFuture || askAnew()}
       />
       <ListAnswer read={read}>
-        {({ attendance, meta }) => (
-          <>
-            <LuTable
-              label={translate('LABEL_ATTENDANCE')}
-              columns={columns}
-              data={attendance}
-              onFilter={filterColumn}
-              keepsFirst
-            >
-              {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
-            </LuTable>
-            <Pages page={page} perPage={perPage} total={meta.total} onPageChange={onPageChange} />
-          </>
+        {({ attendance }) => (
+          <LuTable
+            label={translate('LABEL_ATTENDANCE')}
+            columns={columns}
+            data={attendance}
+            onFilter={filterColumn}
+            keepsFirst
+          >
+            {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
+          </LuTable>
         )}
       </ListAnswer>
+      <ListPages read={read} page={page} perPage={perPage} onPageChange={onPageChange} />
       {dialog?.kind === 'log' && (
         <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
       )}
@@ -90,18 +87,3 @@ export function AttendanceTable({
     </>
   )
 }
-
-type PagesProps = Pick<AttendanceTableProps, 'onPageChange'> & { page: number; perPage: number; total: number }
-
-const Pages = memo(function Pages({ page, perPage, total, onPageChange }: PagesProps) {
-  const { beginning, end } = usePagination(page, perPage, { total })
-  return (
-    <TablePagination
-      beginning={beginning}
-      end={end}
-      totalItems={total}
-      handleNextPage={() => onPageChange(page + 1)}
-      handlePreviousPage={() => onPageChange(Math.max(page - 1, 1))}
-    />
-  )
-})

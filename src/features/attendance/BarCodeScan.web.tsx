@@ -4,14 +4,18 @@ import { openCamera, readCodes } from './codeCamera'
 import { ScanFrame } from './ScanFrame'
 
 /** Looks for the code at the door. The camera is off while another page or app is in front. */
-export function BarCodeScan({ onScanQr }: BarCodeScanProps) {
+export function BarCodeScan(props: BarCodeScanProps) {
+  const isInFront = useSyncExternalStore(subscribeToVisibility, () => document.visibilityState === 'visible')
+  // Begins anew for whoever comes back, perhaps from the settings in which the camera was refused until now.
+  return isInFront ? <Scanner {...props} /> : <ScanFrame camera="waiting" />
+}
+
+function Scanner({ onScanQr }: BarCodeScanProps) {
   const video = useRef<HTMLVideoElement>(null)
   const [camera, setCamera] = useState<'waiting' | 'ready' | 'denied'>('waiting')
-  const isInFront = useSyncExternalStore(subscribeToVisibility, () => document.visibilityState === 'visible')
   const take = useEffectEvent(onScanQr)
 
   useEffect(() => {
-    if (!isInFront) return
     const end = new AbortController()
     async function scan(view: HTMLVideoElement) {
       try {
@@ -25,7 +29,7 @@ export function BarCodeScan({ onScanQr }: BarCodeScanProps) {
     }
     scan(video.current!)
     return () => end.abort()
-  }, [isInFront])
+  }, [])
 
   return (
     <ScanFrame camera={camera}>

@@ -39,6 +39,7 @@ export function ChildToSign({ child, record, onOpenLog, avatarSize, nameLength }
   const name = fullName(profile)
   const birth = profile.dob && `${DateUtils.formatLongDate(profile.dob)} (${DateUtils.formatToAge(profile.dob)})`
   const hasLog = !!record?.transactions?.length
+  const times = DateUtils.formatTimeRange(record?.actual_sign_in_time, record?.actual_sign_out_time)
   return (
     <View style={styles.child}>
       <LuAvatar source={profile.avatar?.url} size={avatarSize} borderWidth={3} borderColor="black04" aria-label={name}>
@@ -52,14 +53,14 @@ export function ChildToSign({ child, record, onOpenLog, avatarSize, nameLength }
         <RoomGroup rooms={rooms} acronymLogoSize={24} />
         {record && (
           <LuTouchableOpacity
-            aria-label={`Sign-ins and sign-outs of ${name} today`}
+            aria-label={`${times}, sign-ins and sign-outs of ${name} today`}
             disabled={!hasLog}
             onPress={() => onOpenLog(record)}
             style={styles.times}
           >
             <LuIcon name={clock} size={12} color={hasLog ? 'primary.500' : 'black38'} />
             <UIText size={12} weight="semiBold" color="black60">
-              {DateUtils.formatTimeRange(record.actual_sign_in_time, record.actual_sign_out_time)}
+              {times}
             </UIText>
           </LuTouchableOpacity>
         )}

@@ -14,8 +14,9 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('white'),
     ...theme.shadow(1),
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, marginRight: -4 },
-  title: { flex: 1 },
+  // The actions stand below the title where a window is that narrow or its text that large.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 44, marginRight: -4 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
 }))
 
 type DayCardProps = { icon: IconShape; title: string; actions: ReactNode; children: ReactNode }

@@ -1,5 +1,5 @@
-import { useCallback, useRef, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { AppState, ScrollView, View } from 'react-native'
 import { useValidateQrCodeMutation } from '@/core/api/qr'
 import { themed } from '@/ui/theme'
 import { BarCodeScan } from './BarCodeScan'
@@ -25,6 +25,14 @@ export function DoorAccess() {
   const list = useDoorList({ isNeeded: step !== 'scan' })
   // A phone often still points at the code with which its owner has just finished.
   const last = useRef({ code: '', until: 0 })
+
+  // Who puts the phone away leaves the door: a list that stayed would sign children out from home.
+  useEffect(() => {
+    const phone = AppState.addEventListener('change', state => {
+      if (state === 'background') setStep(now => (now === 'sign' ? 'scan' : now))
+    })
+    return () => phone.remove()
+  }, [])
 
   const scanAgain = useCallback(() => {
     last.current.until = Date.now() + outOfSight

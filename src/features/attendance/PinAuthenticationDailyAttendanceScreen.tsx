@@ -160,8 +160,14 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
   const [refusal, setRefusal] = useState<number>()
   const [findChildren, { isFetching, reset }] = useLazyPinAuthenticationMyChildrenQuery()
 
+  function takeBackRefusal() {
+    if (refusal) toasts.close(refusal)
+    setRefusal(undefined)
+  }
+
   async function submit() {
     if (pin.length < pinLength || isFetching) return
+    takeBackRefusal()
     const { data, error } = await findChildren({ params: { attendance_pin_code: pin } })
     // Takes the PIN and its children out of the cache.
     reset()
@@ -177,8 +183,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
         code={pin}
         setCode={typed => {
           setPin(typed)
-          if (refusal) toasts.close(refusal)
-          setRefusal(undefined)
+          takeBackRefusal()
         }}
         maxLength={pinLength}
         isRefused={refusal !== undefined}

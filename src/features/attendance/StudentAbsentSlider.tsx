@@ -1,7 +1,7 @@
 import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
 import { AttendanceTypes, LeaveTypes } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
-import { startingFilters } from './attendanceList'
+import { keptFresh, startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
 import { StudentsPanel, usePanelList } from './StudentsPanel'
 
@@ -30,7 +30,7 @@ export function StudentAbsentSlider({ date, onClose }: { date: string; onClose: 
       list={list}
       // Without any type of leave only those are absent who have none.
       onFilter={(key, values) => list.narrow(key === 'leave_type' && !values ? missing : { [key]: values })}
-      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } })}
+      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
       toRows={({ attendance }) =>
         attendance.map(row => ({ ...row, detail: nameValue(row.data[0]?.leave?.type) || '-' }))
       }

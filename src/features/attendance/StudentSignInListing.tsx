@@ -15,7 +15,13 @@ type StudentSignInListingProps = { record: Attendance; onOpenLog: (record: Atten
 
 /** One day of a child: when it came and left, who was with it, and what else was planned. */
 export function StudentSignInListing({ record, onOpenLog }: StudentSignInListingProps) {
-  const { transactions, extended_care: care, extra_curricular_activities: activities, leave } = record
+  const {
+    transactions,
+    extended_care: care,
+    extra_curricular_activities: activities,
+    leave,
+    hours_attended: hours,
+  } = record
   const date = DateUtils.formatShortDate(record.date)
   return (
     <DayCard
@@ -52,9 +58,7 @@ export function StudentSignInListing({ record, onOpenLog }: StudentSignInListing
         </Fact>
         <Fact label="LABEL_EXTRA_CURRICULAR_ACTIVITY">{activities?.map(({ name }) => name).join('\n')}</Fact>
         <Fact label="LABEL_LEAVE_TYPE">{leave?.type && <LeaveType type={leave.type} />}</Fact>
-        <Fact label="LABEL_HOURS_ATTENDED">
-          {Number(record.hours_attended) ? String(record.hours_attended) : undefined}
-        </Fact>
+        <Fact label="LABEL_HOURS_ATTENDED">{Number(hours) === 0 ? undefined : hours}</Fact>
       </CardGrid>
     </DayCard>
   )

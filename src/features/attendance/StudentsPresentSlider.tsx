@@ -3,7 +3,7 @@ import { AttendanceTypes } from '@/core/enums/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { startingFilters } from './attendanceList'
+import { keptFresh, startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
 import { StudentsPanel, usePanelList } from './StudentsPanel'
 
@@ -38,7 +38,7 @@ export function StudentsPresentSlider({
       }
       list={list}
       onFilter={(key, values) => list.narrow({ [key]: values })}
-      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } })}
+      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
       toRows={({ attendance }) =>
         attendance.map(row => ({
           ...row,

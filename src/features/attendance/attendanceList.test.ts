@@ -1,5 +1,11 @@
 import type { AttendanceListFilter } from '@/core/api/attendance'
-import { attendanceParams, exportAddress, startingFilters, virtualAttendanceParams } from './attendanceList'
+import {
+  attendanceParams,
+  changedFilters,
+  exportAddress,
+  startingFilters,
+  virtualAttendanceParams,
+} from './attendanceList'
 
 const listOf = (change: Partial<AttendanceListFilter>) => ({
   page: 2,
@@ -33,6 +39,16 @@ test('a week to come begins on its Monday', () => {
     start_date: '2026-03-02',
     end_date: '2026-03-08',
   })
+})
+
+test.each([
+  ['this week', '2026-03-06', '2026-03-04'],
+  ['the next one', '2026-03-09', '2026-03-09'],
+  ['the last one', '2026-02-27', '2026-02-27'],
+])('%s is looked at from the right day', (_, date, expected) => {
+  const { filters } = listOf({ date })
+  expect(changedFilters(filters, { period: 'weekly' }, '2026-03-04').date).toBe(expected)
+  expect(changedFilters(filters, {}, '2026-03-04').date).toBe(date)
 })
 
 test('the file is asked for like the list, and by its month', () => {

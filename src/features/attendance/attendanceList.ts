@@ -2,9 +2,16 @@ import type { AttendanceListFilter } from '@/core/api/attendance'
 import { UrlSerializer } from '@/core/api/UrlSerializer'
 import { AttendanceTypes, TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { dayjs } from '@/core/utils/dates'
 
 /** Which page of which children the dashboard shows. */
 export type AttendanceListState = { page: number; perPage: number; query: string; filters: AttendanceListFilter }
+
+/**
+ * The live channel only renews what is in view, and says nothing while the computer sleeps: a page, a day or a panel to
+ * which somebody returns is read anew.
+ */
+export const keptFresh = { refetchOnMountOrArgChange: true, refetchOnFocus: true }
 
 export const startingFilters = (date: string): AttendanceListFilter => ({
   activities: null,
@@ -16,6 +23,20 @@ export const startingFilters = (date: string): AttendanceListFilter => ({
   group: null,
   attendance_type: null,
 })
+
+/**
+ * The filters after a change. This week is always looked at from today: from one of its later days it would be a week
+ * to come, and "Today", which is pressed already for the whole week, wouldn't lead back.
+ */
+export function changedFilters(
+  filters: AttendanceListFilter,
+  change: Partial<AttendanceListFilter>,
+  today: string,
+): AttendanceListFilter {
+  const changed = { ...filters, ...change }
+  const isThisWeek = changed.period === TimePeriods.WEEKLY && dayjs(changed.date).isSame(today, 'week')
+  return isThisWeek && changed.date > today ? { ...changed, date: today } : changed
+}
 
 /** What the list of a day that has come is asked for. The filters hold what was ticked; the rest is added here. */
 export function attendanceParams({ page, perPage, query, filters }: AttendanceListState) {

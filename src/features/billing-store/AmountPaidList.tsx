@@ -52,8 +52,8 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
   const title = filters.tag[0] === BillTag.WAIT_LIST ? 'LABEL_PARENT' : first!.title
   const read = useBillsQuery(
     { filter: { ...filters, state }, query, page, per_page: perPage },
-    // Several people may be at it: who comes back to a tab sees what the others have done.
-    { refetchOnMountOrArgChange: true },
+    // Several people may be at it, and parents pay: who comes back to a tab sees what the others have done.
+    { refetchOnMountOrArgChange: true, refetchOnFocus: true },
   )
 
   const viewInvoice = ({ bexio_invoice_id, url, number }: Invoice) =>

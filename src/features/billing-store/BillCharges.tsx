@@ -6,16 +6,16 @@ import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
 
 /** Stands beside the amount of a bill and opens what it is made of, if the bill tells that. */
 export function BillCharges({ bill }: { bill: Bill }) {
-  const { charges, residual_break_down, amount, actor } = bill
+  const { charges, residual_break_down, amount = '-', actor } = bill
   if (!charges?.length && !residual_break_down?.old?.length) return null
   return (
     <LuCostPopover
       header="charges"
       billCharges={charges}
       residualBreakdown={residual_break_down}
-      totalCost={Number(amount ?? 0)}
+      totalCost={Number(amount) || 0}
       trigger={trigger => (
-        <LuTouchableOpacity {...trigger} aria-label={`Charges of CHF ${amount} for ${actor?.name}`}>
+        <LuTouchableOpacity {...trigger} aria-label={`Charges of CHF ${amount} for ${actor?.name ?? '-'}`}>
           <LuIcon name={info} size={20} color="primary.500" />
         </LuTouchableOpacity>
       )}

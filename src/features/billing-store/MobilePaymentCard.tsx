@@ -18,6 +18,7 @@ type MobilePaymentCardProps = {
 const useStyles = themed(theme => ({
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: theme.space(4),
     maxWidth: 480,
@@ -32,7 +33,8 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('white'),
   },
   picture: { alignSelf: 'flex-start', marginTop: -60 },
-  words: { flex: 1 },
+  // With large letters they go beneath the picture.
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 }))
 
 /** What the bills below it come to. */

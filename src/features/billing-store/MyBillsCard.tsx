@@ -29,7 +29,10 @@ const useStyles = themed(theme => ({
   card: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4), borderWidth: 2, borderRadius: theme.radius.sm },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   label: { flexShrink: 0, width: 116 },
-  value: { flexShrink: 1 },
+  fact: { flexWrap: 'wrap' },
+  // Large letters need a line of their own beneath the label.
+  value: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
+  words: { flexShrink: 1 },
   date: { flex: 1 },
   pay: { alignSelf: 'flex-end', marginTop: 'auto' },
 }))
@@ -104,14 +107,16 @@ type FactProps = { label: string; size?: UITextProps['size']; beside?: ReactNode
 function Fact({ label, size, beside, children }: FactProps) {
   const styles = useStyles()
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, styles.fact]}>
       <UIText color="black60" style={styles.label}>
         {`${translate(label)}:`}
       </UIText>
-      <UIText size={size} weight="semiBold" style={styles.value}>
-        {children || '-'}
-      </UIText>
-      {beside}
+      <View style={[styles.line, styles.value]}>
+        <UIText size={size} weight="semiBold" style={styles.words}>
+          {children || '-'}
+        </UIText>
+        {beside}
+      </View>
     </View>
   )
 }

@@ -1,9 +1,10 @@
 import { memo } from 'react'
 import { RefreshControl, View } from 'react-native'
 import unpaidBill from '@/assets/images/unpaid-bill.svg'
-import { useAllBillsQuery } from '@/core/api/bills'
+import { takeOutBill, useAllBillsQuery } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import type { BillState, BillTag } from '@/core/enums/bills'
+import { useAppDispatch } from '@/core/store/createStore'
 import { translate } from '@/core/texts/translate'
 import { ErrorPanel } from '@/shell/ErrorPanel'
 import { Loader } from '@/ui/Loader'
@@ -15,7 +16,7 @@ import { useToday } from '@/ui/useToday'
 import { billLooks } from './billLooks'
 import { MobilePaymentCard } from './MobilePaymentCard'
 import { MyBillsCard } from './MyBillsCard'
-import { usePaymentSheet } from './PaymentSlide'
+import { thank, usePaymentSheet } from './PaymentSlide'
 import { totalAmount } from './totalAmount'
 
 const tag: BillTag[] = [
@@ -41,8 +42,12 @@ const useStyles = themed(theme => ({
 export const ParentBills = memo(function ParentBills({ status }: { status: BillState }) {
   const styles = useStyles()
   const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
-  const { pay, paymentSheet } = usePaymentSheet()
+  const dispatch = useAppDispatch()
   const filter = { state: status, stage: null, period: TimePeriods.YEARLY, billing_start_date: useToday(), tag }
+  const { pay, paymentSheet } = usePaymentSheet((_, { id }) => {
+    dispatch(takeOutBill(filter, id))
+    thank()
+  })
   const {
     data: bills,
     isError,

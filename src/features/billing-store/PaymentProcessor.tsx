@@ -1,6 +1,6 @@
 import outside from 'lucide/dist/esm/icons/external-link.mjs'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, AppState, Linking, View } from 'react-native'
+import { ActivityIndicator, AppState, Linking, Platform, View } from 'react-native'
 import { isDenied } from '@/core/api/isRefused'
 import { type CheckoutRequest, readAnewAfterPayment, useCheckoutMutation } from '@/core/api/payments'
 import { SseProvider } from '@/core/services/SseProvider'
@@ -65,8 +65,11 @@ export function PaymentProcessor({
   const wasOpened = useRef(false)
   const buttonWidth = useResponsiveValue({ base: '100%' as const, sm: undefined })
 
+  const asked = useRef<ReturnType<typeof sendCheckout>>(undefined)
   const askForCheckout = useCallback(() => {
-    if (id) sendCheckout({ id, scope })
+    // Only the last answer counts, so that a refusal is told once.
+    asked.current?.abort()
+    asked.current = id ? sendCheckout({ id, scope }) : undefined
   }, [id, scope, sendCheckout])
   useEffect(askForCheckout, [askForCheckout])
 
@@ -77,13 +80,24 @@ export function PaymentProcessor({
     [dispatch, scope],
   )
 
+  // What the school refuses to take money for may have been paid elsewhere.
+  useEffect(() => {
+    if (isDenied(error)) dispatch(readAnewAfterPayment(scope))
+  }, [dispatch, error, scope])
+
   // Who gave up waiting may have paid on the provider's page all the same. The school then refuses another checkout.
   useEffect(() => {
     if (progress.status !== 'idle') return
-    const front = AppState.addEventListener('change', state => {
-      if (state === 'active' && wasOpened.current) askForCheckout()
-    })
-    return () => front.remove()
+    const lookAgain = () => {
+      if (wasOpened.current) askForCheckout()
+    }
+    const front = AppState.addEventListener('change', state => state === 'active' && lookAgain())
+    // Of two windows side by side, neither ever leaves the screen.
+    if (Platform.OS === 'web') window.addEventListener('focus', lookAgain)
+    return () => {
+      front.remove()
+      if (Platform.OS === 'web') window.removeEventListener('focus', lookAgain)
+    }
   }, [progress.status, askForCheckout])
 
   function restart() {

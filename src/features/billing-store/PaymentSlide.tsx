@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { CheckoutRequest } from '@/core/api/payments'
 import { translate } from '@/core/texts/translate'
 import { LuActionSheet } from '@/ui/LuActionSheet'
 import { showResultToast } from '@/ui/toasts'
@@ -20,7 +21,7 @@ export function PaymentSlide({ isOpen, onClose, ...payment }: PaymentSlideProps)
   )
 }
 
-const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT'))
+export const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT'))
 
 /**
  * All that a screen needs to take payments: `pay` opens the sheet, which belongs beside the screen's content, where no
@@ -29,7 +30,7 @@ const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT')
  *   const { pay, paymentSheet } = usePaymentSheet()
  *   pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount })
  */
-export function usePaymentSheet(onPaid: (intentId: string) => void = thank) {
+export function usePaymentSheet(onPaid: (intentId: string, paid: CheckoutRequest) => void = thank) {
   const [payment, pay] = useState<Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceHint'>>()
   const paid = useRef<string>(undefined)
 
@@ -37,7 +38,7 @@ export function usePaymentSheet(onPaid: (intentId: string) => void = thank) {
     const intentId = paid.current
     paid.current = undefined
     pay(undefined)
-    if (intentId) onPaid(intentId)
+    if (intentId) onPaid(intentId, payment!.checkoutData)
   }
 
   const paymentSheet = payment && (
