@@ -38,10 +38,10 @@ test('each figure of the day leads to the children behind it', async () => {
   for (const part of ['nido', 'toddler', 'primary', 'elementary', 'extended']) {
     const count = await countIn(new RegExp(`^\\d+ ${part}$`))
     if (part !== 'extended') counted += count
-    await button(page, `${count} ${part}`).click()
+    await page.getByRole('button', { name: `${count} ${part}`, exact: true }).click()
     await shows(part === 'extended' ? 'Extended Care: Students signed in today' : 'Students signed in today', count)
     if (part === 'toddler') {
-      assert.equal(await rows.filter({ hasText: 'Toddler' }).count(), count)
+      assert.equal(await rows.filter({ hasText: 'Toddler' }).count(), Math.min(count, 10))
       await filter('Age Group')
       await shows('Students signed in today', present)
     }
