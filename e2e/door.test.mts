@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { cameraArgs, holdUp } from './camera.mts'
-import { openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 let doorCode = ''
 openSchool(readDoorCode, cameraArgs)
@@ -11,10 +11,7 @@ openSchool(readDoorCode, cameraArgs)
 async function readDoorCode() {
   const page = await openBrowser()
   await signIn(page, 'admin')
-  const authorization = await page.evaluate(() => localStorage.getItem('token')!)
-  const headers = { 'X-TENANT-ID': 'oakvane', authorization }
-  const answer = await page.request.get('/api/v1/qr/active', { headers })
-  doorCode = (await answer.json()).qr.code
+  doorCode = (await askSchool(page, '/qr/active')).qr.code
 }
 
 const withCamera = { ...phone, permissions: ['camera'] }

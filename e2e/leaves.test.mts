@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { desk, openBrowser, openSchool, phone, signElsewhere, signIn } from './school.mts'
 
 openSchool()
 
@@ -161,21 +161,8 @@ test('a family reads a day, its log and the week around it, also from a link', a
   await page.waitForURL(url => !url.search)
 
   // Somebody brings Lena, collects her and brings her back.
-  await page.evaluate(
-    async ([childId, date]) => {
-      const headers = {
-        'X-TENANT-ID': 'oakvane',
-        Authorization: localStorage.getItem('token')!,
-        'content-type': 'application/json',
-      }
-      const { user } = await (await fetch('/api/v1/users/current', { headers })).json()
-      for (const action of ['sign_in', 'sign_out', 'sign_in']) {
-        const body = JSON.stringify({ user_id: user._id, date })
-        await fetch(`/api/v1/students/${childId}/${action}`, { method: 'POST', headers, body })
-      }
-    },
-    [attendanceOf('Lena').split('/')[2]!, today()] as const,
-  )
+  const childId = attendanceOf('Lena').split('/')[2]!
+  for (const action of ['sign_in', 'sign_out', 'sign_in'] as const) await signElsewhere(page, childId, action)
   await page.route('**/child_attendance*', route => route.fulfill({ status: 500 }), { times: 1 })
   await press(page, 'Today')
   await page.getByText('Oops!').waitFor()

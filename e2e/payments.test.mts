@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, phone, signIn } from './school.mts'
+import { today } from '../sandbox/days.mts'
+import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 /** The references of a family's bills, by state. */
 const bills: Record<string, string[]> = {}
@@ -9,14 +10,10 @@ const bills: Record<string, string[]> = {}
 openSchool(async () => {
   const page = await openBrowser()
   await signIn(page, 'parent')
-  const authorization = await page.evaluate(() => localStorage.getItem('token')!)
-  const billing_start_date = new Date().toISOString().slice(0, 10)
   for (const state of ['overdue', 'paid']) {
-    const filter = JSON.stringify({ state, stage: null, period: 'yearly', billing_start_date, tag: [] })
-    const answer = await page.request.get(`/api/v1/bills?page=1&per_page=50&filter=${encodeURIComponent(filter)}`, {
-      headers: { authorization, 'X-TENANT-ID': 'oakvane' },
-    })
-    bills[state] = (await answer.json()).bills.map(({ ref_id }: { ref_id: string }) => ref_id)
+    const filter = JSON.stringify({ state, stage: null, period: 'yearly', billing_start_date: today(), tag: [] })
+    const answer = await askSchool(page, `/bills?page=1&per_page=50&filter=${encodeURIComponent(filter)}`)
+    bills[state] = answer.bills.map(({ ref_id }: { ref_id: string }) => ref_id)
   }
   await page.context().close()
 })

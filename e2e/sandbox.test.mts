@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openBrowser, openSchool, signIn, site } from './school.mts'
+import { today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, openBrowser, openSchool, signElsewhere, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -65,44 +67,28 @@ test('live messages reach those who listen, and nobody listens as another person
 test('the school’s figures agree with its lists, and a child can’t come twice', async () => {
   const page = await openBrowser()
   await signIn(page, 'teacher')
-  const told = await page.evaluate(async () => {
-    const headers = { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token')! }
-    const ask = async (path: string, body?: object) => {
-      const request = { headers, method: body ? 'POST' : 'GET', body: body && JSON.stringify(body) }
-      return (await fetch(`/api/v1${path}`, request)).json()
-    }
-    const date = new Date().toLocaleDateString('sv')
-    const count = async (filter: object) => {
-      const { meta } = await ask(`/attendance?filter=${JSON.stringify({ period: 'daily', date, ...filter })}`)
-      return meta.total
-    }
-    const read = async () => {
-      const { signed_in_stats } = await ask(`/stats/signed_in_stats?date=${date}`)
-      const { absence_stats } = await ask(`/stats/absence_stats?date=${date}`)
-      return {
-        figures: [signed_in_stats.total, absence_stats.holiday + absence_stats.leave, absence_stats.missed_sign_up],
-        lists: [
-          await count({ attendance_type: ['sign_in'], signed_in: true }),
-          await count({ leave_type: ['holiday', 'sick_leave'] }),
-          await count({ attendance_type: ['sign_in'], signed_in: false }),
-        ],
-      }
-    }
-    const before = await read()
-    const { user } = await ask('/users/current')
-    const { attendance } = await ask(`/attendance?query=Jana&filter=${JSON.stringify({ period: 'daily', date })}`)
-    const path = `/students/${attendance[0].student._id}`
-    const body = { user_id: user._id, date }
-    const answers = [
-      await ask(`${path}/sign_out`, body),
-      await ask(`${path}/sign_in`, body),
-      await ask(`${path}/sign_in`, body),
+  const count = async (filter: object) => {
+    const asked = JSON.stringify({ period: 'daily', date: today(), ...filter })
+    return (await askSchool(page, `/attendance?filter=${encodeURIComponent(asked)}`)).meta.total
+  }
+  const read = async () => {
+    const { signed_in_stats } = await askSchool(page, `/stats/signed_in_stats?date=${today()}`)
+    const { absence_stats } = await askSchool(page, `/stats/absence_stats?date=${today()}`)
+    const figures = [signed_in_stats.total, absence_stats.holiday + absence_stats.leave, absence_stats.missed_sign_up]
+    const lists = [
+      await count({ attendance_type: ['sign_in'], signed_in: true }),
+      await count({ leave_type: ['holiday', 'sick_leave'] }),
+      await count({ attendance_type: ['sign_in'], signed_in: false }),
     ]
-    return { before, after: await read(), refusals: answers.map(answer => answer.error?.message) }
-  })
-  assert.deepEqual(told.before.figures, told.before.lists)
-  assert.deepEqual(told.after.figures, told.after.lists)
-  const [present, , missed] = told.before.figures
-  assert.deepEqual([told.after.figures[0], told.after.figures[2]], [present + 1, missed - 1])
-  assert.deepEqual(told.refusals, ['Jana Keller is out already.', undefined, 'Jana Keller is in already.'])
+    assert.deepEqual(figures, lists)
+    return figures
+  }
+
+  const [present, , missed] = await read()
+  const jana = idOf('Jana Keller of parent2@oakvane.test')
+  await assert.rejects(signElsewhere(page, jana, 'sign_out'), /Jana Keller is out already/)
+  await signElsewhere(page, jana, 'sign_in')
+  await assert.rejects(signElsewhere(page, jana, 'sign_in'), /Jana Keller is in already/)
+  const after = await read()
+  assert.deepEqual([after[0], after[2]], [present + 1, missed - 1])
 })

@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:net'
 import { after, before } from 'node:test'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { today } from '../sandbox/days.mts'
 
 const password = 'Oakvane!2026'
 
@@ -84,6 +85,21 @@ export async function signIn(page: Page, name: string) {
   await page.goto('/favicon.svg')
   await page.evaluate(token => localStorage.setItem('token', token), answer.headers().authorization!)
   await page.goto('/')
+}
+
+/** Asks the school as the person who is signed in on a page, past all screens. */
+export async function askSchool(page: Page, path: string, data?: object) {
+  const authorization = await page.evaluate(() => localStorage.getItem('token')!)
+  const headers = { 'X-TENANT-ID': 'oakvane', authorization }
+  const answer = await page.request.fetch(`/api/v1${path}`, { method: data ? 'POST' : 'GET', headers, data })
+  return answer.json()
+}
+
+/** Signs a child in, or out, as somebody does elsewhere. */
+export async function signElsewhere(page: Page, childId: string, action: 'sign_in' | 'sign_out') {
+  const { user } = await askSchool(page, '/users/current')
+  const { error } = await askSchool(page, `/students/${childId}/${action}`, { user_id: user._id, date: today() })
+  if (error) throw new Error(error.message)
 }
 
 export async function fillSignIn(page: Page, email: string, secret = password) {

@@ -1,23 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, signIn } from '../school.mts'
+import { openBrowser, openSchool, signElsewhere, signIn } from '../school.mts'
 
 process.env.SANDBOX_CHILDREN = '500'
 openSchool()
-
-/** Signs a child in, or out, as somebody at the door does. */
-const signAtDoor = (door: Page, childId: string, action: string) =>
-  door.evaluate(
-    async ([childId, action]) => {
-      const headers = { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token')! }
-      const { user } = await (await fetch('/api/v1/users/current', { headers })).json()
-      const body = JSON.stringify({ user_id: user._id, date: new Date().toLocaleDateString('sv') })
-      const { ok } = await fetch(`/api/v1/students/${childId}/${action}`, { method: 'POST', headers, body })
-      if (!ok) throw new Error(`${action} was refused`)
-    },
-    [childId, action] as const,
-  )
 
 /** The rows that were drawn since the last call: React hands an element new properties whenever it draws it. */
 const listDrawnRows = (page: Page) =>
@@ -98,7 +85,7 @@ test('on a machine slowed four times a sign-in elsewhere shows at once, and draw
   for (const { id, name, isIn } of children) {
     // The figures above the table follow its change.
     const end = page.waitForResponse(/signed_in_stats/)
-    await signAtDoor(door, id, isIn ? 'sign_out' : 'sign_in')
+    await signElsewhere(door, id, isIn ? 'sign_out' : 'sign_in')
     await end
     const drawn = await listDrawnRows(page)
     assert.equal(drawn.length, 1, drawn.join('\n'))

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import type { BillCharge, ResidualBreakdown } from '@/core/api/bills'
 import type { PlanCost } from '@/core/api/carePlans'
+import { nameValue } from '@/core/texts/nameValue'
 import { BillChargesView, BillResidualBreakdownView } from './BillCostViews'
-import { wordFor } from './charges'
 import { Circle, Path, Svg } from './drawing'
 import { LuPopover } from './LuPopover'
 import { PlanCostView } from './PlanCostView'
@@ -35,7 +35,7 @@ export function LuCostPopover(props: LuCostPopoverProps) {
   return (
     <LuPopover
       trigger={trigger}
-      headerText={header ? wordFor(header) : wordFor(planCost?.stage ? `${planCost.stage} plan` : 'cost')}
+      headerText={nameValue(header || (planCost?.stage ? `${planCost.stage} plan` : 'cost'))}
       rightChild={<ClockManage />}
       contentWidth={isWide ? 430 : 340}
     >

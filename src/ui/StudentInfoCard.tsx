@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import type { StudentStage } from '@/core/enums/students'
-import { translate } from '@/core/texts/translate'
+import { nameValue } from '@/core/texts/nameValue'
 import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LuAvatar } from './LuAvatar'
@@ -20,7 +20,7 @@ type StudentInfoCardProps = {
 /** A child in a list of the staff. */
 export function StudentInfoCard({ name, stage, dob, avatarUrl, phone }: StudentInfoCardProps) {
   const theme = useTheme()
-  const about = [stage && translate(`LABEL_${stage.toUpperCase()}`), dob && `(${DateUtils.formatToAge(dob)})`]
+  const about = [nameValue(stage), dob && `(${DateUtils.formatToAge(dob)})`]
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
       <LuAvatar size="xs" source={avatarUrl} aria-label="user img">

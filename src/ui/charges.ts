@@ -1,19 +1,13 @@
 import type { BillCharge } from '@/core/api/bills'
+import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
-
-/** The app's own word for a name that the school gives, such as "extended care"; without one the name itself. */
-export function wordFor(name: string) {
-  const key = `LABEL_${name.replace(/\s+/g, '_').toUpperCase()}`
-  const word = translate(key)
-  return word === key ? name : word
-}
 
 /** "475 CHF" or "150.50 CHF" */
 export const francs = (amount: number) => `${Number.isInteger(amount) ? amount : amount.toFixed(2)} CHF`
 
 function chargeName({ event, service = '' }: BillCharge) {
   // The text of that key counts the mornings of a week.
-  return event || (service === 'mornings' ? 'Mornings' : wordFor(service))
+  return event || (service === 'mornings' ? 'Mornings' : nameValue(service))
 }
 
 const isDeduction = ({ remarks }: BillCharge) => remarks === 'deductions'

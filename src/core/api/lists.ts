@@ -19,3 +19,6 @@ export type PageMeta = {
 
 /** A list answer: the collection under a name of its own, and where in the whole list it stands. */
 export type PagedList<Name extends string, Item> = Record<Name, Item[]> & { meta: PageMeta }
+
+/** For reads of what others change meanwhile: whoever returns to a page, or to the app, sees how it stands now. */
+export const keptFresh = { refetchOnMountOrArgChange: true, refetchOnFocus: true }

@@ -5,22 +5,17 @@ import grid from 'lucide/dist/esm/icons/layout-grid.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import funnel from 'lucide/dist/esm/icons/sliders-horizontal.mjs'
 import { useState } from 'react'
-import { View } from 'react-native'
 import type { AttendanceListFilter } from '@/core/api/attendance'
 import { TimePeriods } from '@/core/enums/attendance'
-import { translate } from '@/core/texts/translate'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { useExtendedRouter } from '@/shell/useExtendedRouter'
 import { useUserAuthority } from '@/shell/useUserAuthority'
+import { ListBar } from '@/ui/ListBar'
 import { LuFiltersSlide } from '@/ui/LuFiltersSlide'
 import { LuGridMenu } from '@/ui/LuGridMenu'
 import { LuIcon } from '@/ui/LuIcon'
 import { LuIconButton } from '@/ui/LuIconButton'
-import { LuSearchInput } from '@/ui/LuSearchInput'
 import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
-import { useLgMediaQuery } from '@/ui/responsive'
 import { themed } from '@/ui/theme'
-import { UIDateBar } from '@/ui/UIDateBar'
 import { GroupFilterMenu } from './GroupFilterMenu'
 import { TimePeriodMenu } from './TimePeriodMenu'
 
@@ -49,16 +44,6 @@ const timings = [
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY]
 
 const useStyles = themed(theme => ({
-  bar: {
-    gap: theme.space(3),
-    padding: theme.space(3),
-    borderRadius: theme.radius.md,
-    backgroundColor: theme.color('white'),
-  },
-  wide: { flexDirection: 'row', flexWrap: 'wrap' },
-  // Names of groups beside it may be long.
-  main: { flexGrow: 1, flexBasis: 560 },
-  group: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   grid: {
     alignItems: 'center',
     width: 48,
@@ -70,29 +55,20 @@ const useStyles = themed(theme => ({
 
 /** Chooses the day, the children and the period of the staff's list, and leads to what belongs to it. */
 export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: AttendanceActionProps) {
-  const styles = useStyles()
-  const isLarge = useLgMediaQuery()
   const [isFiltering, setFiltering] = useState(false)
   const chosen = filters.normal_care?.length ?? 0
 
   return (
-    <View style={[styles.bar, isLarge && styles.wide]}>
-      <View style={isLarge ? [styles.group, styles.main] : { gap: 12 }}>
-        <View>
-          <UIDateBar
-            mode={filters.period}
-            date={filters.date}
-            onDateChange={date => onFiltersChange({ date: DateUtils.serializeDate(date) })}
-          />
-        </View>
-        <View style={[styles.group, isLarge && { flex: 1 }]}>
-          <LuSearchInput
-            placeholder={translate('LABEL_SEARCH_STUDENT')}
-            isDisabled={isFuture}
-            onChange={on.onQueryChange}
-            style={{ flex: 1, opacity: isFuture ? 0.48 : 1 }}
-          />
-          {!isFuture && (
+    <>
+      <ListBar
+        mode={filters.period}
+        date={filters.date}
+        onDateChange={date => onFiltersChange({ date })}
+        onQueryChange={on.onQueryChange}
+        isSearchDisabled={isFuture}
+      >
+        {!isFuture && (
+          <>
             <LuIconButton
               icon={funnel}
               aria-label={chosen > 0 ? `Filter Attendance Data, ${chosen} chosen` : 'Filter Attendance Data'}
@@ -100,19 +76,15 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
               testID="attendanceFilterBtn"
               onPress={() => setFiltering(!isFiltering)}
             />
-          )}
-        </View>
-      </View>
-      <View style={styles.group}>
-        {!isFuture && (
-          <GroupFilterMenu
-            groupIds={filters.group ?? []}
-            onGroupIdsChange={ids => onFiltersChange({ group: ids.length > 0 ? ids : null })}
-          />
+            <GroupFilterMenu
+              groupIds={filters.group ?? []}
+              onGroupIdsChange={ids => onFiltersChange({ group: ids.length > 0 ? ids : null })}
+            />
+          </>
         )}
         <TimePeriodMenu periods={periods} value={filters.period} onChange={period => onFiltersChange({ period })} />
         <PlacesMenu onExport={on.onExport} />
-      </View>
+      </ListBar>
       <LuFiltersSlide
         isOpen={isFiltering}
         onClose={() => setFiltering(false)}
@@ -121,7 +93,7 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
         initialFilterValues={filters}
         onApplyFilters={onFiltersChange}
       />
-    </View>
+    </>
   )
 }
 

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Student, useLazyPinAuthenticationMyChildrenQuery } from '@/core/api/children'
 import { isDenied } from '@/core/api/isRefused'
+import { keptFresh } from '@/core/api/lists'
 import { useQrCodeQuery } from '@/core/api/qr'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
@@ -104,8 +105,7 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
     isError,
     refetch,
   } = useQrCodeQuery(undefined, {
-    refetchOnMountOrArgChange: true,
-    refetchOnFocus: true,
+    ...keptFresh,
     pollingInterval: 60_000,
   })
   const mission = (

@@ -1,7 +1,8 @@
 import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
+import { keptFresh } from '@/core/api/lists'
 import { AttendanceTypes, LeaveTypes } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
-import { keptFresh, startingFilters } from './attendanceList'
+import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
 import { StudentsPanel, usePanelList } from './StudentsPanel'
 

@@ -20,6 +20,7 @@ import { themed } from '@/ui/theme'
 import { UISwitch } from '@/ui/UISwitch'
 import { UITableCell } from '@/ui/UITableCell'
 import { UIText } from '@/ui/UIText'
+import { stageItems } from './attendanceColumns'
 import { ChildRooms } from './ChildRooms'
 
 const perPage = 10
@@ -149,10 +150,7 @@ function useChildFilters() {
     stage: {
       key: 'stage',
       title: 'LABEL_AGE_GROUP',
-      filterItems: (ageGroups?.stages ?? []).map(({ name }) => ({
-        label: `LABEL_${name.toUpperCase()}`,
-        value: name.toLowerCase(),
-      })),
+      filterItems: stageItems(ageGroups?.stages),
     },
     group: {
       key: 'group',

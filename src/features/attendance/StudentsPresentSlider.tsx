@@ -1,9 +1,10 @@
 import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
+import { keptFresh } from '@/core/api/lists'
 import { AttendanceTypes } from '@/core/enums/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { keptFresh, startingFilters } from './attendanceList'
+import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
 import { StudentsPanel, usePanelList } from './StudentsPanel'
 

@@ -3,6 +3,10 @@ import type { AgeGroup } from '@/core/api/children'
 import { AttendanceTypes, LeaveTypes, TimePeriods } from '@/core/enums/attendance'
 import type { TableColumn } from '@/ui/LuTable'
 
+/** The school's stages, to narrow a list to. */
+export const stageItems = (stages: AgeGroup[] = []) =>
+  stages.map(({ name }) => ({ label: `LABEL_${name.toUpperCase()}`, value: name.toLowerCase() }))
+
 /** The columns of the staff's list. Of a day to come nothing can be filtered. */
 export function attendanceColumns(
   filters: AttendanceListFilter,
@@ -22,16 +26,12 @@ export function attendanceColumns(
     {
       title: 'LABEL_AGE_GROUP',
       width: 148,
-      filter: filter(
-        'stage',
-        'LABEL_AGE_GROUP',
-        (stages ?? []).map(({ name }) => ({ label: `LABEL_${name.toUpperCase()}`, value: name.toLowerCase() })),
-      ),
+      filter: filter('stage', 'LABEL_AGE_GROUP', stageItems(stages)),
     },
     {
       title: 'LABEL_SIGN_IN_OUT',
       // The days of a week stand side by side.
-      width: isDaily ? 370 : 660,
+      width: isDaily ? 370 : 690,
       filter: filter('attendance_type', 'Filter Sign Ins/Outs', [
         { label: 'LABEL_SIGNED_IN', value: AttendanceTypes.SIGN_IN },
         { label: 'LABEL_SIGNED_OUT', value: AttendanceTypes.SIGN_OUT },

@@ -7,12 +7,6 @@ import { dayjs } from '@/core/utils/dates'
 /** Which page of which children the dashboard shows. */
 export type AttendanceListState = { page: number; perPage: number; query: string; filters: AttendanceListFilter }
 
-/**
- * The live channel only renews what is in view, and says nothing while the computer sleeps: a page, a day or a panel to
- * which somebody returns is read anew.
- */
-export const keptFresh = { refetchOnMountOrArgChange: true, refetchOnFocus: true }
-
 export const startingFilters = (date: string): AttendanceListFilter => ({
   activities: null,
   period: TimePeriods.DAILY,

@@ -1,6 +1,7 @@
 import fileDown from 'lucide/dist/esm/icons/file-down.mjs'
 import { View } from 'react-native'
 import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/api/bills'
+import { keptFresh } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -53,7 +54,7 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
   const read = useBillsQuery(
     { filter: { ...filters, state }, query, page, per_page: perPage },
     // Several people may be at it, and parents pay: who comes back to a tab sees what the others have done.
-    { refetchOnMountOrArgChange: true, refetchOnFocus: true },
+    keptFresh,
   )
 
   const viewInvoice = ({ bexio_invoice_id, url, number }: Invoice) =>

@@ -4,6 +4,7 @@ import { memo, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Bill } from '@/core/api/bills'
 import { BillTag } from '@/core/enums/bills'
+import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { LuIcon } from '@/ui/LuIcon'
@@ -46,7 +47,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
   const { downloadAttachment } = useDownloadAttachment()
   const isOfChild = tag !== BillTag.WAIT_LIST
   const amount = bill.amount ? `${bill.amount} ${currency || '-'}` : '-'
-  const title = `${translate(`LABEL_${tag.toUpperCase()}`)}, ${amount}`
+  const title = `${nameValue(tag)}, ${amount}`
 
   return (
     <View style={styles.cell}>
@@ -75,7 +76,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
           </LuTouchableOpacity>
         </View>
         {isOfChild && <Fact label="LABEL_CHILD">{actor?.name}</Fact>}
-        <Fact label="LABEL_INVOICE_TYPE">{translate(`LABEL_${tag.toUpperCase()}`)}</Fact>
+        <Fact label="LABEL_INVOICE_TYPE">{nameValue(tag)}</Fact>
         <Fact label="LABEL_AMOUNT" size={16} beside={<BillCharges bill={bill} />}>
           {amount}
         </Fact>

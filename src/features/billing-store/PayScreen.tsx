@@ -1,6 +1,7 @@
 import { Redirect, useLocalSearchParams, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
+import { keptFresh } from '@/core/api/lists'
 import { type CheckoutRequest, type CheckoutScope, usePaymentStatusQuery } from '@/core/api/payments'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
@@ -33,10 +34,7 @@ function PayCard({ checkoutData, amount }: { checkoutData: CheckoutRequest; amou
   const isWide = useMdMediaQuery()
   const { data: manifest } = useManifestQuery()
   // Whoever comes back from the provider's page learns how it stands, even if the connection was gone meanwhile.
-  const { data, isLoading } = usePaymentStatusQuery(checkoutData, {
-    refetchOnMountOrArgChange: true,
-    refetchOnFocus: true,
-  })
+  const { data, isLoading } = usePaymentStatusQuery(checkoutData, keptFresh)
   const [hasSucceeded, setSucceeded] = useState(false)
   const isPaid = hasSucceeded || data?.completed
 
