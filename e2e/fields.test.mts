@@ -89,6 +89,8 @@ test('a search is led by the keys alone, on a wide screen and on a narrow one', 
   assert.equal(await opener.evaluate(element => element === document.activeElement), true)
 
   await page.setViewportSize(phone.viewport)
+  // Until then the button of the wide screen stands there, and its menu would go with it.
+  await page.getByTestId('autocompleteInput').first().waitFor({ state: 'detached' })
   await opener.press('Enter')
   const panel = page.getByRole('dialog', { name: 'Add teachers' })
   await panel.getByRole('option', { name: 'Beat Zgraggen' }).waitFor()
