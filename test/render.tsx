@@ -3,7 +3,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import type { TestInstance } from 'test-renderer'
-import { useAuthorityRequests } from '@/shell/useUserAuthority'
+import { useAuthorityRequests } from '@/shell/session/useUserAuthority'
 import { opened, openStore } from './school'
 
 // The tests wait for what appears, as a person does; React need not be told when something may change.

@@ -14,4 +14,4 @@ jest.mock('@/core/services/PushNotificationService', () => ({
   PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },
 }))
 // Nobody waits for movements here.
-jest.mock('@/ui/useReducedMotion', () => ({ useReducedMotion: () => true }))
+jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => true }))

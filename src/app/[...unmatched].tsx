@@ -1,1 +1,1 @@
-export { Unmatched as default } from '@/shell/Unmatched'
+export { Unmatched as default } from '@/shell/entry/Unmatched'

@@ -1,5 +1,5 @@
-import { lazyScreen } from '@/shell/lazyScreen'
-import { Unmatched } from '@/shell/Unmatched'
+import { Unmatched } from '@/shell/entry/Unmatched'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 // Only the sandbox's own build has the gallery: a school's leaves it out altogether.
 export default process.env.EXPO_PUBLIC_GALLERY

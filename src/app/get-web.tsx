@@ -1,2 +1,2 @@
-export { ErrorBoundary } from '@/shell/ErrorPanel'
-export { GetWebPage as default } from '@/shell/GetWebPage'
+export { GetWebPage as default } from '@/shell/entry/GetWebPage'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'

@@ -1,2 +1,2 @@
-export { ErrorBoundary } from '@/shell/ErrorPanel'
-export { IndexPage as default } from '@/shell/IndexPage'
+export { IndexPage as default } from '@/shell/entry/IndexPage'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'

@@ -1,1 +1,1 @@
-export { NoConnection as default } from '@/shell/NoConnection'
+export { NoConnection as default } from '@/shell/entry/NoConnection'

@@ -1,6 +1,6 @@
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
 /** The address to which the provider of payments returns. */
 export default lazyScreen(() => import('@/features/billing-store/PaymentCompleteScreen'))

@@ -1,4 +1,4 @@
-import { Path, Rect, Svg } from '@/ui/drawing'
+import { Path, Rect, Svg } from '@/ui/theme/drawing'
 import { useTenantShades } from './useTenantShades'
 
 /** Stands for a person whose picture nobody knows yet. */

@@ -1,4 +1,4 @@
-import { Circle, Path, Svg } from '@/ui/drawing'
+import { Circle, Path, Svg } from '@/ui/theme/drawing'
 import { useTenantShades } from './useTenantShades'
 
 const head =

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { UIImage } from '@/ui/UIImage'
+import { UIImage } from '@/ui/basics/UIImage'
 import { CoverSvg } from './CoverSvg'
 
 /** The cover photo of a child or a person, or the drawing that stands in for it. It fills its box. */

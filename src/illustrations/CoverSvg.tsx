@@ -1,5 +1,5 @@
-import { Circle, G, Path, Svg } from '@/ui/drawing'
-import { customTheme } from '@/ui/theme'
+import { Circle, G, Path, Svg } from '@/ui/theme/drawing'
+import { customTheme } from '@/ui/theme/theme'
 import { warm } from './SectionPicture'
 import { useTenantShades } from './useTenantShades'
 

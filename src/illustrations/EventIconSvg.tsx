@@ -1,4 +1,4 @@
-import { Ellipse, G, Path, Rect, Svg } from '@/ui/drawing'
+import { Ellipse, G, Path, Rect, Svg } from '@/ui/theme/drawing'
 import { useTenantShades } from './useTenantShades'
 
 /** How far the page moves to the right, a unit further down. */

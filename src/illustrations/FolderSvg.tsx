@@ -1,4 +1,4 @@
-import { Circle, G, Path, Rect, Svg } from '@/ui/drawing'
+import { Circle, G, Path, Rect, Svg } from '@/ui/theme/drawing'
 import { useTenantShades } from './useTenantShades'
 
 const back =

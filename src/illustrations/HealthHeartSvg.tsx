@@ -1,4 +1,4 @@
-import { Path, Svg } from '@/ui/drawing'
+import { Path, Svg } from '@/ui/theme/drawing'
 import { useTenantShades } from './useTenantShades'
 
 /** A beating heart, for the corner of a card about health. */

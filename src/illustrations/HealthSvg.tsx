@@ -1,4 +1,4 @@
-import { G, Path, Rect } from '@/ui/drawing'
+import { G, Path, Rect } from '@/ui/theme/drawing'
 import { SectionPicture, warm } from './SectionPicture'
 import { useTenantShades } from './useTenantShades'
 

@@ -1,4 +1,4 @@
-import { Path } from '@/ui/drawing'
+import { Path } from '@/ui/theme/drawing'
 import { MealPlate } from './MealPlate'
 import { useTenantShades } from './useTenantShades'
 

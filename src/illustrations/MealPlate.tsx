@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Circle, Path, Svg } from '@/ui/drawing'
-import { type ColorToken, customTheme } from '@/ui/theme'
+import { Circle, Path, Svg } from '@/ui/theme/drawing'
+import { type ColorToken, customTheme } from '@/ui/theme/theme'
 import { fork, handle, spoon, spoonBowl } from './cutlery'
 import { useTenantShades } from './useTenantShades'
 

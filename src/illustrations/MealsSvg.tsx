@@ -1,4 +1,4 @@
-import { Circle, Path } from '@/ui/drawing'
+import { Circle, Path } from '@/ui/theme/drawing'
 import { SectionPicture, warm } from './SectionPicture'
 import { useTenantShades } from './useTenantShades'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Circle, G, Svg } from '@/ui/drawing'
-import { customTheme } from '@/ui/theme'
+import { Circle, G, Svg } from '@/ui/theme/drawing'
+import { customTheme } from '@/ui/theme/theme'
 import { useTenantShades } from './useTenantShades'
 
 /** Warm accents beside the tenant's colour. A drawing uses few of them, on small things. */

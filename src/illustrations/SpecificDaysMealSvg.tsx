@@ -1,5 +1,5 @@
-import { Path, Rect, Svg } from '@/ui/drawing'
-import { customTheme } from '@/ui/theme'
+import { Path, Rect, Svg } from '@/ui/theme/drawing'
+import { customTheme } from '@/ui/theme/theme'
 import { fork, spoon, spoonBowl } from './cutlery'
 import { useTenantShades } from './useTenantShades'
 

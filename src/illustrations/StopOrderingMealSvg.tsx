@@ -1,5 +1,5 @@
-import { Circle, Path } from '@/ui/drawing'
-import { customTheme } from '@/ui/theme'
+import { Circle, Path } from '@/ui/theme/drawing'
+import { customTheme } from '@/ui/theme/theme'
 import { badge, MealPlate } from './MealPlate'
 
 /** No more meals: a cross at the plate, red for every school. */

@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
-import { UIImage } from '@/ui/UIImage'
+import { UIImage } from '@/ui/basics/UIImage'
 
 /** The tenant's pictures in two corners of the card around it. They cover what stands before it in the card. */
 export function VectorBg() {

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
-import { customTheme } from '@/ui/theme'
+import { customTheme } from '@/ui/theme/theme'
 import { renderApp } from '../../test/render'
 import { AuthProfileSvg } from './AuthProfileSvg'
 import { BabySvg } from './BabySvg'
@@ -12,7 +12,7 @@ import { SpecificDaysMealSvg } from './SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from './StopOrderingMealSvg'
 
 // The elements as a browser has them keep their colours as they are given.
-jest.mock('@/ui/drawing', () => jest.requireActual('@/ui/drawing.web'))
+jest.mock('@/ui/theme/drawing', () => jest.requireActual('@/ui/theme/drawing.web'))
 
 type Element = { props: Record<string, unknown>; children: (Element | string)[] | null }
 

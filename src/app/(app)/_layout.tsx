@@ -1,5 +1,5 @@
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default lazyScreen(() => import('@/shell/AppArea'))
+export default lazyScreen(() => import('@/shell/frame/AppArea'))

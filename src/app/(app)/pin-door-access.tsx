@@ -1,7 +1,7 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/DoorAccessScreen'))
+const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/door/DoorAccessScreen'))
 
 /** The door for pickup persons without an account, who are known by their PIN alone. */
 export default function PinDoorAccessPage() {

@@ -1,2 +1,2 @@
-export { AuthLayout as default } from '@/shell/AuthLayout'
-export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { AuthLayout as default } from '@/shell/entry/AuthLayout'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'

@@ -1,3 +1,3 @@
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default lazyScreen(() => import('@/shell/SignInScreen'))
+export default lazyScreen(() => import('@/shell/entry/SignInScreen'))

@@ -1,6 +1,6 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
 
-export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
 export default function AssetPage() {
   return <NotBuiltYet name="Shared file" />

@@ -1,6 +1,6 @@
 import { Slot } from 'expo-router'
 
-export { ErrorBoundary } from '@/shell/ErrorPanel'
+export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
 export default function OnboardingLayout() {
   return <Slot />

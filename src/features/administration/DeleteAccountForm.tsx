@@ -3,11 +3,11 @@ import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/se
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
-import { ProfilePage } from '@/shell/ProfilePage'
-import { useExtendedRouter } from '@/shell/useExtendedRouter'
-import { LuButton } from '@/ui/LuButton'
-import { PasswordField } from '@/ui/PasswordField'
-import { useParentPathname } from '@/ui/useParentPathname'
+import { ProfilePage } from '@/shell/pages/ProfilePage'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { PasswordField } from '@/ui/forms/PasswordField'
+import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { FormCard } from './FormCard'
 
 const { compose, minLength, required } = CommonValidators

@@ -6,11 +6,11 @@ import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
 import { UserMaritalStatus } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
-import { CardGrid } from '@/ui/CardGrid'
-import { EditorButtons } from '@/ui/EditorButtons'
-import { FormArea } from '@/ui/FormArea'
-import { type FormFieldItem, FormUtils } from '@/ui/FormUtils'
-import { UIText } from '@/ui/UIText'
+import { UIText } from '@/ui/basics/UIText'
+import { EditorButtons } from '@/ui/forms/EditorButtons'
+import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
+import { CardGrid } from '@/ui/layout/CardGrid'
+import { FormArea } from '@/ui/overlays/FormArea'
 
 type EditParentInfoProps = {
   parentProfile: UserProfile

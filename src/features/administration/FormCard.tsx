@@ -2,8 +2,8 @@ import { useFocusEffect } from 'expo-router'
 import { type ComponentProps, type ReactNode, useCallback } from 'react'
 import { Form, type FormProps, type FormRenderProps, useForm } from 'react-final-form'
 import { View } from 'react-native'
-import { EditorPanel } from '@/ui/EditorPanel'
-import { FormArea } from '@/ui/FormArea'
+import { EditorPanel } from '@/ui/forms/EditorPanel'
+import { FormArea } from '@/ui/overlays/FormArea'
 
 type FormCardProps<Values> = Pick<FormProps<Values>, 'initialValues' | 'onSubmit'> &
   Omit<ComponentProps<typeof EditorPanel>, 'children'> & { children: (state: FormRenderProps<Values>) => ReactNode }

@@ -1,7 +1,7 @@
 import { useStudentQuery } from '@/core/api/children'
 import type { User } from '@/core/api/users'
-import { useUserAuthority } from '@/shell/useUserAuthority'
-import { InformationRows } from '@/ui/InformationRows'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { InformationRows } from '@/ui/layout/InformationRows'
 import { listPersonDetails } from './personTexts'
 
 /** What the school knows about a parent or a pickup person, to be read. */

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
-import { ErrorPanel } from '@/shell/ErrorPanel'
-import { Loader } from '@/ui/Loader'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
 import { ParentProfileView } from './ParentProfileView'
 import { useShownUser } from './useShownUser'
 

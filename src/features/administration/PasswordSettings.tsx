@@ -5,11 +5,11 @@ import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/sessi
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
-import { ProfilePage } from '@/shell/ProfilePage'
-import { LuButton } from '@/ui/LuButton'
-import { LuIcon } from '@/ui/LuIcon'
-import { PasswordField } from '@/ui/PasswordField'
-import { UIText } from '@/ui/UIText'
+import { ProfilePage } from '@/shell/pages/ProfilePage'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { PasswordField } from '@/ui/forms/PasswordField'
 import { FormCard } from './FormCard'
 
 type Passwords = { current_password: string; new_password: string; password_confirmation: string }

@@ -5,12 +5,12 @@ import { View } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
-import { AppLink } from '@/shell/AppLink'
-import { ProfilePage } from '@/shell/ProfilePage'
-import { TermsLinks } from '@/shell/TermsLinks'
-import { LuIcon } from '@/ui/LuIcon'
-import { type ColorToken, themed } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { TermsLinks } from '@/shell/entry/TermsLinks'
+import { ProfilePage } from '@/shell/pages/ProfilePage'
+import { AppLink } from '@/shell/router/AppLink'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { type ColorToken, themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
   card: {

@@ -4,7 +4,7 @@ import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
-import type { InformationRow } from '@/ui/InformationRows'
+import type { InformationRow } from '@/ui/layout/InformationRows'
 
 const { joinTruthyStrings } = ArrayUtils
 const unknown = '-'

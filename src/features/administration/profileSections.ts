@@ -4,7 +4,7 @@ import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { BabyFaceSvg } from '@/illustrations/BabyFaceSvg'
 import { GeneralSvg } from '@/illustrations/GeneralSvg'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
-import type { Section } from '@/shell/SectionCards'
+import type { Section } from '@/shell/pages/SectionCards'
 
 const staffAreas: Partial<Record<UserRole, string>> = {
   [UserRole.SUPER_ADMIN]: 'admins',

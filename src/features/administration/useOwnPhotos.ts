@@ -1,6 +1,6 @@
 import { useUpdateUserProfileMutation } from '@/core/api/users'
-import { useUserAuthority } from '@/shell/useUserAuthority'
-import { useProfilePhotos } from '@/ui/useProfilePhotos'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { useProfilePhotos } from '@/ui/people/useProfilePhotos'
 
 /** Lets people choose new photos of themselves. */
 export function useOwnPhotos() {

@@ -1,6 +1,6 @@
 import { useCurrentUserQuery } from '@/core/api/session'
 import { useUserQuery } from '@/core/api/users'
-import { useUserAuthority } from '@/shell/useUserAuthority'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 
 /** The person that a page is about. One's own record is there already. */
 export function useShownUser(userId: string) {

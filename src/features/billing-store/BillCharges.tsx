@@ -1,8 +1,8 @@
 import info from 'lucide/dist/esm/icons/info.mjs'
 import type { Bill } from '@/core/api/bills'
-import { LuCostPopover } from '@/ui/LuCostPopover'
-import { LuIcon } from '@/ui/LuIcon'
-import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuCostPopover } from '@/ui/costs/LuCostPopover'
 
 /** Stands beside the amount of a bill and opens what it is made of, if the bill tells that. */
 export function BillCharges({ bill }: { bill: Bill }) {

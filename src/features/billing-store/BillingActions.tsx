@@ -3,10 +3,10 @@ import { type BillFilter, useReconcileBillsMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillTag } from '@/core/enums/bills'
 import { translate } from '@/core/texts/translate'
-import { DropDownSelector } from '@/ui/DropDownSelector'
-import { ListBar } from '@/ui/ListBar'
-import { LuButton } from '@/ui/LuButton'
-import { LuTooltip } from '@/ui/LuTooltip'
+import { LuButton } from '@/ui/basics/LuButton'
+import { ListBar } from '@/ui/lists/ListBar'
+import { DropDownSelector } from '@/ui/menus/DropDownSelector'
+import { LuTooltip } from '@/ui/menus/LuTooltip'
 
 const periods = [
   { name: 'LABEL_MONTHLY', period: TimePeriods.MONTHLY },

@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { PageTitle } from '@/shell/PageTitle'
-import { HeaderBanner } from '@/ui/HeaderBanner'
-import { themed } from '@/ui/theme'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { HeaderBanner } from '@/ui/layout/HeaderBanner'
+import { themed } from '@/ui/theme/theme'
 import { BillingTabs } from './BillingTabs'
 
 const useStyles = themed(theme => ({

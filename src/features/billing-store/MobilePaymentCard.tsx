@@ -1,9 +1,9 @@
 import { View } from 'react-native'
 import { translateRuns } from '@/core/texts/translate'
-import { type ColorToken, themed, useTheme } from '@/ui/theme'
-import { UIImage } from '@/ui/UIImage'
-import type { UIImageProps } from '@/ui/UIImage.types'
-import { UIText } from '@/ui/UIText'
+import { UIImage } from '@/ui/basics/UIImage'
+import type { UIImageProps } from '@/ui/basics/UIImage.types'
+import { UIText } from '@/ui/basics/UIText'
+import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 type MobilePaymentCardProps = {
   imgSrc: UIImageProps['source']

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
-import { LuContainer } from '@/ui/LuContainer'
-import { useMdMediaQuery } from '@/ui/responsive'
-import { themed, useTheme } from '@/ui/theme'
+import { LuContainer } from '@/ui/layout/LuContainer'
+import { useMdMediaQuery } from '@/ui/theme/responsive'
+import { themed, useTheme } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },

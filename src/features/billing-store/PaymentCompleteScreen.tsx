@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { translate } from '@/core/texts/translate'
-import { PageTitle } from '@/shell/PageTitle'
-import { UIText } from '@/ui/UIText'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { UIText } from '@/ui/basics/UIText'
 import { PaymentCard } from './PaymentCard'
 import { PaymentOutcome } from './PaymentOutcome'
 

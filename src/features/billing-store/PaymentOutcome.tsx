@@ -1,8 +1,8 @@
 import paid from 'lucide/dist/esm/icons/circle-check-big.mjs'
 import failed from 'lucide/dist/esm/icons/circle-x.mjs'
 import { translate } from '@/core/texts/translate'
-import { LuIcon } from '@/ui/LuIcon'
-import { UIText } from '@/ui/UIText'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
 
 /** How a payment has ended, to be seen from afar. */
 export const PaymentOutcome = ({ isPaid }: { isPaid: boolean }) => (

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import type { CheckoutRequest } from '@/core/api/payments'
 import { translate } from '@/core/texts/translate'
-import { LuActionSheet } from '@/ui/LuActionSheet'
-import { showResultToast } from '@/ui/toasts'
+import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
+import { showResultToast } from '@/ui/overlays/toasts'
 import { PaymentProcessor, type PaymentProcessorProps } from './PaymentProcessor'
 
 type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: boolean; onClose: () => void }

@@ -1,5 +1,5 @@
 import type { BillState } from '@/core/enums/bills'
-import type { ColorToken } from '@/ui/theme'
+import type { ColorToken } from '@/ui/theme/theme'
 
 type BillLook = {
   /** Texts are keys. */

@@ -1,10 +1,10 @@
 import user from 'lucide/dist/esm/icons/user.mjs'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { AppLink } from '@/shell/AppLink'
-import { LuIcon } from '@/ui/LuIcon'
-import { themed } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { AppLink } from '@/shell/router/AppLink'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { themed } from '@/ui/theme/theme'
 import { ChildInformationRow } from './ChildInformationRow'
 
 type ChildInformationListProps = {

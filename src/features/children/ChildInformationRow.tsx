@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native'
-import { useTheme } from '@/ui/theme'
+import { useTheme } from '@/ui/theme/theme'
 
 /** The frame of one child in a list of a family's children. */
 export function ChildInformationRow({ style, ...row }: ViewProps) {

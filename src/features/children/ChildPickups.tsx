@@ -6,10 +6,10 @@ import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { NumberUtils } from '@/core/utils/NumberUtils'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
-import { type InformationRow, InformationRows } from '@/ui/InformationRows'
-import { LuButton } from '@/ui/LuButton'
-import { LuIcon } from '@/ui/LuIcon'
-import { UIText } from '@/ui/UIText'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { type InformationRow, InformationRows } from '@/ui/layout/InformationRows'
 
 /** Everybody who may collect a child, beside its parents. */
 export function ChildPickups({ childId }: { childId: string }) {

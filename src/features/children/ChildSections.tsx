@@ -3,7 +3,7 @@ import { AttendanceSvg } from '@/illustrations/AttendanceSvg'
 import { GeneralSvg } from '@/illustrations/GeneralSvg'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { MealsSvg } from '@/illustrations/MealsSvg'
-import { SectionCards } from '@/shell/SectionCards'
+import { SectionCards } from '@/shell/pages/SectionCards'
 
 const general = {
   path: 'general',

@@ -4,10 +4,10 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useCreateHealthCategoriesMutation } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/LuButton'
-import { LuInput } from '@/ui/LuInput'
-import { themed } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { LuInput } from '@/ui/fields/LuInput'
+import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
   card: {

@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
-import { ErrorPanel } from '@/shell/ErrorPanel'
-import { EditorPanel } from '@/ui/EditorPanel'
-import { Loader } from '@/ui/Loader'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
+import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildInfo } from './EditChildInfo'
 import { useEditorExit } from './useEditorExit'
 

@@ -1,8 +1,8 @@
 import info from 'lucide/dist/esm/icons/info.mjs'
 import { translate } from '@/core/texts/translate'
-import { LuHealthPopover } from '@/ui/LuHealthPopover'
-import { LuIcon } from '@/ui/LuIcon'
-import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuHealthPopover } from '@/ui/people/LuHealthPopover'
 import { useCategoryLabels } from './useHealthCategories'
 
 /** Stands beside the name of a child with health concerns, and tells their categories when it is pressed. */

@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router'
-import { useTheme } from '@/ui/theme'
+import { useTheme } from '@/ui/theme/theme'
 
 /** The children of a family, and above them the pages of the child that was opened. */
 export function MyChildLayout() {

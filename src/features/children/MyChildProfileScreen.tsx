@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
 import { fullName } from '@/core/utils/fullName'
-import { ErrorPanel } from '@/shell/ErrorPanel'
-import { PageTitle } from '@/shell/PageTitle'
-import { Loader } from '@/ui/Loader'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { Loader } from '@/ui/basics/Loader'
 import { ChildProfile } from './ChildProfile'
 
 /** The home of one child, from where a family goes on to everything that the school knows about it. */

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native'
-import { ChosenLanguages } from '@/ui/LanguageAutocompleteInput'
+import { ChosenLanguages } from '@/ui/forms/LanguageAutocompleteInput'
 
 /** Leaves room for the line around the chip that has the focus. */
 const edge = 4

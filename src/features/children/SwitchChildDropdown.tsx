@@ -1,12 +1,12 @@
 import sync from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { translate } from '@/core/texts/translate'
-import { AcronymLogo } from '@/ui/AcronymLogo'
-import { LuAvatar } from '@/ui/LuAvatar'
-import { LuIcon } from '@/ui/LuIcon'
-import { LuTouchableOpacity } from '@/ui/LuTouchableOpacity'
-import { Menu, MenuItem } from '@/ui/Menu'
-import { useTheme } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { Menu, MenuItem } from '@/ui/menus/Menu'
+import { AcronymLogo } from '@/ui/people/AcronymLogo'
+import { LuAvatar } from '@/ui/people/LuAvatar'
+import { useTheme } from '@/ui/theme/theme'
 
 type SwitchChildDropdownProps = {
   items: { id: string; name: string; imageUrl?: string }[]

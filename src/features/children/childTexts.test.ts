@@ -1,5 +1,5 @@
 import type { Student } from '@/core/api/children'
-import type { InformationRow } from '@/ui/InformationRows'
+import type { InformationRow } from '@/ui/layout/InformationRows'
 import { listBasics, listDetails } from './childTexts'
 
 beforeAll(() => {

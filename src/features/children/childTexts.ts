@@ -5,7 +5,7 @@ import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { fullName } from '@/core/utils/fullName'
-import type { InformationRow } from '@/ui/InformationRows'
+import type { InformationRow } from '@/ui/layout/InformationRows'
 
 const { joinTruthyStrings } = ArrayUtils
 const { formatDate, formatLongDate, formatToAge } = DateUtils

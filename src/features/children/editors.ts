@@ -1,4 +1,4 @@
-import { WithSuspense } from '@/ui/WithSuspense'
+import { WithSuspense } from '@/ui/basics/WithSuspense'
 
 // Most visits only read.
 export const EditStudentProfileScreen = WithSuspense(() => import('./EditStudentProfileScreen').then(m => m.default))

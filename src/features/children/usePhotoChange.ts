@@ -1,5 +1,5 @@
 import { type Student, useUpdateStudentProfileMutation } from '@/core/api/children'
-import { useProfilePhotos } from '@/ui/useProfilePhotos'
+import { useProfilePhotos } from '@/ui/people/useProfilePhotos'
 
 /** Lets a parent choose a new photo of a child. */
 export function usePhotoChange(child: Student | undefined) {

@@ -14,9 +14,9 @@ import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from '@/illustrations/StopOrderingMealSvg'
 import { VectorBg } from '@/illustrations/VectorBg'
-import { LuButton } from '@/ui/LuButton'
-import { useTheme } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { useTheme } from '@/ui/theme/theme'
 import { Specimen } from './Specimen'
 
 const drawings = {

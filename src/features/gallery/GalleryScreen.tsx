@@ -1,10 +1,10 @@
 import { useLocalSearchParams } from 'expo-router'
 import { ScrollView, View } from 'react-native'
-import { AppLink } from '@/shell/AppLink'
-import { PageTitle } from '@/shell/PageTitle'
-import { useLgMediaQuery } from '@/ui/responsive'
-import { themed } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { AppLink } from '@/shell/router/AppLink'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { UIText } from '@/ui/basics/UIText'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
 import { sections } from './sections'
 
 const useStyles = themed(theme => ({

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { LuButton } from '@/ui/LuButton'
+import { LuButton } from '@/ui/basics/LuButton'
 
 /** A button, and the dialog or panel that it opens. */
 export function Opened({ by, children }: { by: string; children: (isOpen: boolean, close: () => void) => ReactNode }) {

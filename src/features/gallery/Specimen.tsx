@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { useTheme } from '@/ui/theme'
-import { UIText } from '@/ui/UIText'
+import { UIText } from '@/ui/basics/UIText'
+import { useTheme } from '@/ui/theme/theme'
 
 type SpecimenProps = { title: string; note?: string; style?: ViewStyle; children: ReactNode }
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 /** The kit by what it is for, each section in a file of its own. */
 export const sections: Record<string, { title: string; Section: ComponentType }> = {

@@ -1,7 +1,7 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const LeaveManagementScreen = lazyScreen(() => import('@/features/attendance/LeaveManagementScreen'))
+const LeaveManagementScreen = lazyScreen(() => import('@/features/attendance/leaves/LeaveManagementScreen'))
 
 export default function AttendanceLeavesPage() {
   return (

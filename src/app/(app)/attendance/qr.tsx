@@ -1,7 +1,7 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const QrDisplayScreen = lazyScreen(() => import('@/features/attendance/QrDisplayScreen'))
+const QrDisplayScreen = lazyScreen(() => import('@/features/attendance/door/QrDisplayScreen'))
 
 export default function QrPage() {
   return (

@@ -1,6 +1,6 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { SlideIn } from '@/ui/SlideIn'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { SlideIn } from '@/ui/layout/SlideIn'
 
 export default function BillingLayout() {
   return (

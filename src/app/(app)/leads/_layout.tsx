@@ -1,5 +1,5 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
 export default function BillingLayout() {
   return (

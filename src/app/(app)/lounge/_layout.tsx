@@ -1,7 +1,7 @@
 import { Redirect, Slot, useGlobalSearchParams } from 'expo-router'
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { useUserAuthority } from '@/shell/useUserAuthority'
-import { Loader } from '@/ui/Loader'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { Loader } from '@/ui/basics/Loader'
 
 /** The lounge of the staff. Everyone else has theirs among the tabs, and is asked to sign in there. */
 export default function LoungeLayout() {

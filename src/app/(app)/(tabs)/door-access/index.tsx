@@ -1,7 +1,7 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/DoorAccessScreen'))
+const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/door/DoorAccessScreen'))
 
 export default function DoorAccessPage() {
   return (

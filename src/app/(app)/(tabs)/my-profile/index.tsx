@@ -1,5 +1,5 @@
 import { Redirect } from 'expo-router'
-import { useUserAuthority } from '@/shell/useUserAuthority'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 
 export default function MyProfilePage() {
   const { currentUser } = useUserAuthority()

@@ -1,7 +1,7 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ChildAttendance = lazyScreen(() => import('@/features/attendance/ChildAttendance'))
+const ChildAttendance = lazyScreen(() => import('@/features/attendance/family/ChildAttendance'))
 
 export default function MyChildDetailsAttendance() {
   return (

@@ -1,5 +1,5 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { lazyScreen } from '@/shell/lazyScreen'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
 const ChildGeneral = lazyScreen(() => import('@/features/children/ChildGeneral'))
 

@@ -1,4 +1,4 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
 
 export default function LeadFormPickers() {
   return <NotBuiltYet name="Authorized pickups" />

@@ -1,5 +1,5 @@
-import { AuthorityGuard } from '@/shell/AuthorityGuard'
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
 export default function MyExtraHourRequests() {
   return (

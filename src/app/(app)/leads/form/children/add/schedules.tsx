@@ -1,4 +1,4 @@
-import { NotBuiltYet } from '@/shell/NotBuiltYet'
+import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
 
 export default function LeadFormChildSchedules() {
   return <NotBuiltYet name="Schedule of the child" />

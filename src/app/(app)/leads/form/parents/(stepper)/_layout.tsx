@@ -1,5 +1,5 @@
 import { Slot, useRoute } from 'expo-router'
-import { Unmatched } from '@/shell/Unmatched'
+import { Unmatched } from '@/shell/entry/Unmatched'
 
 export default function LeadFormParentsStepperLayout() {
   // The steps have no page above them. The router would open the first step there, so that only its path tells.

@@ -1,0 +1,135 @@
+import bell from 'lucide/dist/esm/icons/bell.mjs'
+import book from 'lucide/dist/esm/icons/book.mjs'
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import grid from 'lucide/dist/esm/icons/layout-grid.mjs'
+import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
+import funnel from 'lucide/dist/esm/icons/sliders-horizontal.mjs'
+import { useState } from 'react'
+import type { AttendanceListFilter } from '@/core/api/attendance'
+import { TimePeriods } from '@/core/enums/attendance'
+import { GroupFilterMenu } from '@/features/attendance/parts/GroupFilterMenu'
+import { TimePeriodMenu } from '@/features/attendance/parts/TimePeriodMenu'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuIconButton } from '@/ui/basics/LuIconButton'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { ListBar } from '@/ui/lists/ListBar'
+import { LuFiltersSlide } from '@/ui/lists/LuFiltersSlide'
+import { LuGridMenu } from '@/ui/menus/LuGridMenu'
+import { themed } from '@/ui/theme/theme'
+
+type AttendanceActionProps = {
+  filters: AttendanceListFilter
+  /** Told only of what changes. */
+  onFiltersChange: (change: Partial<AttendanceListFilter>) => void
+  onQueryChange: (query: string) => void
+  onExport: () => void
+  /** Of a day to come the school only knows who is expected: there is nothing to filter. */
+  isFuture: boolean
+}
+
+const timings = [
+  {
+    key: 'normal_care',
+    label: 'Timings',
+    type: 'multiple',
+    options: [
+      { label: 'Mornings', value: 'mornings' },
+      { label: 'Afternoons', value: 'afternoons' },
+    ],
+  },
+]
+
+const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY]
+
+const useStyles = themed(theme => ({
+  grid: {
+    alignItems: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('primary.50'),
+  },
+}))
+
+/** Chooses the day, the children and the period of the staff's list, and leads to what belongs to it. */
+export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: AttendanceActionProps) {
+  const [isFiltering, setFiltering] = useState(false)
+  const chosen = filters.normal_care?.length ?? 0
+
+  return (
+    <>
+      <ListBar
+        mode={filters.period}
+        date={filters.date}
+        onDateChange={date => onFiltersChange({ date })}
+        onQueryChange={on.onQueryChange}
+        isSearchDisabled={isFuture}
+      >
+        {!isFuture && (
+          <>
+            <LuIconButton
+              icon={funnel}
+              aria-label={chosen > 0 ? `Filter Attendance Data, ${chosen} chosen` : 'Filter Attendance Data'}
+              isOn={chosen > 0}
+              testID="attendanceFilterBtn"
+              onPress={() => setFiltering(!isFiltering)}
+            />
+            <GroupFilterMenu
+              groupIds={filters.group ?? []}
+              onGroupIdsChange={ids => onFiltersChange({ group: ids.length > 0 ? ids : null })}
+            />
+          </>
+        )}
+        <TimePeriodMenu periods={periods} value={filters.period} onChange={period => onFiltersChange({ period })} />
+        <PlacesMenu onExport={on.onExport} />
+      </ListBar>
+      <LuFiltersSlide
+        isOpen={isFiltering}
+        onClose={() => setFiltering(false)}
+        title="Filter Attendance Data"
+        items={timings}
+        initialFilterValues={filters}
+        onApplyFilters={onFiltersChange}
+      />
+    </>
+  )
+}
+
+/** What else there is to do about attendance, as far as this person may. */
+function PlacesMenu({ onExport }: { onExport: () => void }) {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const { currentUserHasPermission } = useUserAuthority()
+  const open = (path: string) => () => router.push(path)
+  const places = [
+    {
+      permission: 'attendance.leave.view',
+      name: 'LABEL_LEAVE_SUBMISSION',
+      icon: bell,
+      onPress: open('/attendance/leaves'),
+    },
+    {
+      permission: 'scheduler.change_requests.view',
+      name: 'LABEL_SCHEDULE_CHANGE_REQUEST',
+      icon: calendar,
+      onPress: open('/attendance/schedule-requests'),
+    },
+    { permission: 'attendance.report', name: 'LABEL_REPORT', icon: book, onPress: onExport },
+    { permission: 'qr.view', name: 'QR', icon: qrCode, onPress: open('/attendance/qr') },
+  ].filter(({ permission }) => currentUserHasPermission([permission]))
+
+  if (places.length === 0) return null
+  return (
+    <LuGridMenu
+      items={places}
+      placement="bottom right"
+      trigger={trigger => (
+        <LuTouchableOpacity {...trigger} aria-label="More about attendance" style={styles.grid}>
+          <LuIcon name={grid} size={26} color="primary.500" />
+        </LuTouchableOpacity>
+      )}
+    />
+  )
+}

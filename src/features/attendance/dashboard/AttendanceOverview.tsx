@@ -1,0 +1,240 @@
+import users from 'lucide/dist/esm/icons/users.mjs'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import {
+  type ImageSourcePropType,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import holiday from '@/assets/images/holiday.svg'
+import noSignIn from '@/assets/images/no-sign-in.svg'
+import sick from '@/assets/images/sick.svg'
+import { useAbsenceStatsQuery, useSignedInStatsQuery, useStudentCumulativeStatsQuery } from '@/core/api/attendance'
+import { useAgeGroupStagesQuery } from '@/core/api/children'
+import { keptFresh } from '@/core/api/lists'
+import { useManifestQuery } from '@/core/api/tenant'
+import type { StudentStage } from '@/core/enums/students'
+import { nameValue } from '@/core/texts/nameValue'
+import { translate } from '@/core/texts/translate'
+import { isLit } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { useAskAnew } from '@/ui/lists/useAskAnew'
+import { AcronymLogo } from '@/ui/people/AcronymLogo'
+import { useLgMediaQuery, useResponsiveValue } from '@/ui/theme/responsive'
+import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { ChildrenRing, shadeOf } from './ChildrenRing'
+import { dayTitle, schoolTitle, shareChildren } from './overviewRules'
+import { StudentAbsentSlider } from './StudentAbsentSlider'
+import { StudentOverallSlider } from './StudentOverallSlider'
+import { type PresentPart, StudentsPresentSlider } from './StudentsPresentSlider'
+
+type AttendanceOverviewProps = {
+  /** "YYYY-MM-DD" */
+  activeDate: string
+  isFuture: boolean
+  /** How many children are expected on a day to come. */
+  totalAbsentStudents?: number
+  ref?: Ref<{ refetchStats: () => void }>
+}
+
+type OpenPanel = { name: 'absent' | 'overall' } | { name: 'present'; part: PresentPart }
+
+const useStyles = themed(theme => ({
+  cards: { gap: theme.space(3) },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: theme.color('black12'),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(2),
+    minHeight: 36,
+    paddingHorizontal: theme.space(4),
+    paddingVertical: theme.space(1),
+    backgroundColor: theme.color('primary.300'),
+  },
+  body: { flex: 1, padding: theme.space(2) },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap' },
+  pressable: { borderRadius: theme.radius.sm, outlineOffset: -2 },
+  part: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), width: '50%', height: 28 },
+  inset: { paddingHorizontal: theme.space(1) },
+  overall: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), paddingHorizontal: theme.space(1) },
+  legend: { flex: 1 },
+  dot: { width: 16, height: 16, borderRadius: theme.radius.full },
+}))
+
+/** The day of the school in figures. Each leads to the children behind it. */
+export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, ref }: AttendanceOverviewProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const isLarge = useLgMediaQuery()
+  const ringSize = useResponsiveValue({ base: 80, lg: 64, xl: 80 })
+  const [panel, setPanel] = useState<OpenPanel>()
+  const { data: manifest } = useManifestQuery()
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const reading = { skip: isFuture, ...keptFresh }
+  const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
+  const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
+  const overallStats = useStudentCumulativeStatsQuery()
+
+  const askAnew = [useAskAnew(overallStats), useAskAnew(absenceStats), useAskAnew(signedInStats)]
+  useImperativeHandle(ref, () => ({
+    refetchStats() {
+      for (const ask of askAnew) ask()
+    },
+  }))
+
+  const stages = (ageGroups?.stages ?? []).map(({ name }) => name.toLowerCase() as StudentStage)
+  const { currentData: signedIn } = signedInStats
+  const { currentData: absent } = absenceStats
+  const { data: overall } = overallStats
+  const shares = shareChildren(stages, overall)
+  const absentToday = isFuture ? totalAbsentStudents : absent?.total
+
+  return (
+    <View style={[styles.cards, isLarge && { flexDirection: 'row' }]}>
+      <Card
+        share={31}
+        title={dayTitle(
+          activeDate,
+          { today: 'LABEL_STD_SIGNED_IN', other: 'Students signed in for' },
+          signedIn?.total ?? '-',
+        )}
+      >
+        <View style={styles.wrap}>
+          {[...stages, 'extended' as const].map(part => (
+            <CardButton
+              key={part}
+              disabled={isFuture}
+              onPress={() => setPanel({ name: 'present', part })}
+              style={[styles.part, styles.inset]}
+            >
+              <AcronymLogo text={part} size={24} />
+              <Figure count={signedIn && (signedIn.stages[part] ?? 0)}>{part}</Figure>
+            </CardButton>
+          ))}
+        </View>
+      </Card>
+
+      <Card
+        share={31}
+        title={dayTitle(
+          activeDate,
+          { today: 'LABEL_STD_ABSENT_TODAY', other: 'LABEL_STD_ABSENT_FOR' },
+          absentToday ?? '-',
+        )}
+      >
+        <CardButton
+          disabled={isFuture}
+          onPress={() => setPanel({ name: 'absent' })}
+          style={[styles.wrap, styles.inset]}
+        >
+          <Reason picture={holiday} alt="holiday img" count={absent?.holiday} name="LABEL_HOLIDAY" />
+          <Reason picture={sick} alt="sick img" count={absent?.leave} name="LABEL_SICK_LEAVE" />
+          <Reason
+            picture={noSignIn}
+            alt="not signed up img"
+            count={isFuture ? totalAbsentStudents : absent?.missed_sign_up}
+            name="LABEL_DIDNT_SIGN_UP"
+          />
+        </CardButton>
+      </Card>
+
+      <Card share={34} title={`${overall?.total ?? '-'} ${schoolTitle(manifest?.name)}`}>
+        <CardButton disabled={isFuture} onPress={() => setPanel({ name: 'overall' })} style={styles.overall}>
+          <ChildrenRing shares={shares} size={ringSize} />
+          <View style={[styles.wrap, styles.legend]}>
+            {shares.map(({ name, count }, i) => (
+              <View key={name} style={styles.part}>
+                <View style={[styles.dot, { backgroundColor: theme.color(shadeOf(i)) }]} />
+                <Figure count={overall && count}>{nameValue(name)}</Figure>
+              </View>
+            ))}
+          </View>
+        </CardButton>
+      </Card>
+
+      {/* A panel that is open at midnight begins anew with the new day. */}
+      {panel?.name === 'present' && (
+        <StudentsPresentSlider
+          key={activeDate}
+          date={activeDate}
+          part={panel.part}
+          onClose={() => setPanel(undefined)}
+        />
+      )}
+      {panel?.name === 'absent' && (
+        <StudentAbsentSlider key={activeDate} date={activeDate} onClose={() => setPanel(undefined)} />
+      )}
+      {panel?.name === 'overall' && <StudentOverallSlider onClose={() => setPanel(undefined)} />}
+    </View>
+  )
+}
+
+function Card({ share, title, children }: { share: number; title: string; children: ReactNode }) {
+  const styles = useStyles()
+  const isLarge = useLgMediaQuery()
+  return (
+    <View style={[styles.card, isLarge && { flex: share }]}>
+      <View style={styles.head}>
+        <LuIcon name={users} color="primary.800" />
+        <UIText heading={2} weight="semiBold" style={{ flexShrink: 1 }}>
+          {title}
+        </UIText>
+      </View>
+      <View style={styles.body}>{children}</View>
+    </View>
+  )
+}
+
+/** What leads to a panel; it lights up under the pointer. */
+function CardButton({ style, ...button }: Omit<PressableProps, 'style'> & { style: StyleProp<ViewStyle> }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      {...button}
+      style={state => [
+        styles.pressable,
+        !button.disabled && isLit(state) && { backgroundColor: theme.color('primary.50') },
+        style,
+      ]}
+    />
+  )
+}
+
+type FigureProps = { count?: number; color?: ColorToken; children: string }
+
+/** "3 nido"; "- nido" for as long as the count isn't known. */
+function Figure({ count, color, children }: FigureProps) {
+  const size = useResponsiveValue<12 | 14>({ base: 14, lg: 12, xl: 14 })
+  return (
+    <UIText size={size} numberOfLines={1} style={{ flexShrink: 1 }}>
+      <UIText size={size} weight="semiBold" color={color}>
+        {count ?? '-'}
+      </UIText>
+      {` ${children}`}
+    </UIText>
+  )
+}
+
+type ReasonProps = { picture: ImageSourcePropType; alt: string; count?: number; name: string }
+
+function Reason({ picture, alt, count, name }: ReasonProps) {
+  const styles = useStyles()
+  return (
+    <View style={[styles.part, name === 'LABEL_DIDNT_SIGN_UP' && { width: '100%' }]}>
+      <UIImage source={picture} alt={alt} width={26} height={26} />
+      <Figure count={count} color="primary.700">{`- ${translate(name)}`}</Figure>
+    </View>
+  )
+}

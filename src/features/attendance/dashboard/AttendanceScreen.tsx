@@ -1,0 +1,13 @@
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { AttendanceListing } from './AttendanceListing'
+
+/** The staff's live dashboard of who is in. */
+export default function AttendanceScreen() {
+  return (
+    <>
+      <PageTitle>{translate('LABEL_ATTENDANCE')}</PageTitle>
+      <AttendanceListing />
+    </>
+  )
+}

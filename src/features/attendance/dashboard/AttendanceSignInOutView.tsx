@@ -1,0 +1,175 @@
+import clock from 'lucide/dist/esm/icons/clock.mjs'
+import info from 'lucide/dist/esm/icons/info.mjs'
+import { View } from 'react-native'
+import type { Attendance, AttendanceRow, Signer } from '@/core/api/attendance'
+import { TimePeriods } from '@/core/enums/attendance'
+import { nameValue } from '@/core/texts/nameValue'
+import { translate } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { LuCheckbox } from '@/ui/choices/LuCheckbox'
+import { LuChipItem } from '@/ui/choices/LuChipItem'
+import { LuTooltip } from '@/ui/menus/LuTooltip'
+import { themed } from '@/ui/theme/theme'
+import { pickDayChipTheme, signBoxes, stayedForAfternoon } from './dayRules'
+import type { SigningKind } from './SignInOutModal'
+
+type AttendanceSignInOutViewProps = {
+  attendanceItem: AttendanceRow
+  period: TimePeriods
+  /** "YYYY-MM-DD" */
+  today: string
+  onSelectSignInOut: (kind: SigningKind) => void
+  onShowAttendanceLog: (day: Attendance) => void
+}
+
+const useStyles = themed(theme => ({
+  day: { flexDirection: 'row', gap: theme.space(2) },
+  log: { alignSelf: 'flex-start' },
+  half: { flex: 1 },
+  time: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
+  week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
+  chip: { flexDirection: 'column', alignItems: 'center', gap: 0, paddingVertical: 2, paddingHorizontal: 8 },
+}))
+
+/** Of a day both ends, each with a box that signs the child in or out; of a week a chip for each day. */
+export function AttendanceSignInOutView({ period, today, ...cell }: AttendanceSignInOutViewProps) {
+  return period === TimePeriods.DAILY ? <Day today={today} {...cell} /> : <Week {...cell} />
+}
+
+type CellProps = Omit<AttendanceSignInOutViewProps, 'period' | 'today'>
+
+function Day({
+  attendanceItem: { student, data },
+  today,
+  onSelectSignInOut,
+  onShowAttendanceLog,
+}: CellProps & { today: string }) {
+  const styles = useStyles()
+  const day = data[0]!
+  const boxes = signBoxes(day, today)
+  const { entry_data, exit_data } = day.transactions?.at(-1) ?? {}
+  const hasLog = !!day.transactions?.length
+  return (
+    <View style={styles.day}>
+      <LuTouchableOpacity
+        aria-label={`Sign-ins and sign-outs of ${student.name}`}
+        disabled={!hasLog}
+        onPress={() => onShowAttendanceLog(day)}
+        style={styles.log}
+      >
+        <LuIcon name={clock} color={hasLog ? 'primary.500' : 'black38'} />
+      </LuTouchableOpacity>
+      <Half
+        {...boxes.signIn}
+        label="LABEL_SIGN_IN"
+        expected={day.actual_sign_in_time}
+        time={entry_data?.sign_in_time}
+        by={entry_data?.by}
+        testID="signedInCheckbox"
+        action={`Sign in ${student.name}`}
+        onTick={() => onSelectSignInOut('signIn')}
+      />
+      <Half
+        {...boxes.signOut}
+        label="LABEL_SIGN_OUT"
+        expected={day.actual_sign_out_time}
+        time={exit_data?.sign_out_time}
+        by={exit_data?.by}
+        testID="signedOutCheckbox"
+        action={`Sign out ${student.name}`}
+        onTick={() => onSelectSignInOut('signOut')}
+      />
+    </View>
+  )
+}
+
+type HalfProps = {
+  isChecked: boolean
+  isDisabled: boolean
+  /** It should have happened by now. */
+  isMissing: boolean
+  label: string
+  expected?: string
+  time?: string
+  by?: Signer
+  testID: string
+  action: string
+  onTick: () => void
+}
+
+function Half({ isChecked, isDisabled, isMissing, label, expected, time, by, testID, action, onTick }: HalfProps) {
+  const styles = useStyles()
+  const signer = by?.name && ArrayUtils.joinTruthyStrings([by.name, relationText(by.relation)])
+  return (
+    <View style={styles.half}>
+      <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
+      <View style={styles.time}>
+        <LuCheckbox
+          testID={testID}
+          aria-label={action}
+          isChecked={isChecked}
+          isDisabled={isDisabled}
+          onChange={onTick}
+        />
+        <UIText weight="semiBold">{DateUtils.formatTime(time)}</UIText>
+        {isMissing && (
+          <View role="img" aria-label={`${translate(label)} is missing`}>
+            <LuIcon name={info} color="error.500" />
+          </View>
+        )}
+      </View>
+      {/* Its line is there from the start, so that nothing moves when the child comes. */}
+      <View style={{ minHeight: 16 }}>
+        {signer && (
+          <LuTooltip label={signer}>
+            <UIText size={12} color="black60" numberOfLines={1}>
+              {signer}
+            </UIText>
+          </LuTooltip>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const relationText = (relation = '') =>
+  relation === 'SCHOOL_PERSONNEL' ? translate('LABEL_SCHOOL_PERSONNEL') : relation && `(${relation})`
+
+function Week({ attendanceItem: { student, data }, onShowAttendanceLog }: CellProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.week}>
+      {data.map(day => (
+        <LuChipItem
+          key={day.date}
+          aria-label={ArrayUtils.joinTruthyStrings([day.day, student.name, stateOf(day)], ', ')}
+          onSelectionChange={() => onShowAttendanceLog(day)}
+          {...pickDayChipTheme(day)}
+          style={styles.chip}
+        >
+          <UIText size={12}>{shortDay(day)}</UIText>
+          <UIText size={12}>
+            <UIText size={12} weight="bold">
+              AM
+            </UIText>{' '}
+            <UIText size={12} weight={stayedForAfternoon(day) ? 'bold' : 'regular'}>
+              PM
+            </UIText>
+          </UIText>
+        </LuChipItem>
+      ))}
+    </View>
+  )
+}
+
+/** What the colours of a day say. */
+const stateOf = ({ leave, signed_in, signed_out }: Attendance) =>
+  leave ? nameValue(leave.type) : signed_in && translate(signed_out ? 'LABEL_SIGNED_OUT' : 'LABEL_SIGNED_IN')
+
+const shortDay = ({ day, extended_care }: Attendance) =>
+  `${StringUtils.initial(day)}${day.slice(1, 3)}${extended_care?.length ? ' - Extra Hours' : ''}`

@@ -1,0 +1,90 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useCallback, useMemo, useState } from 'react'
+import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
+import { useAgeGroupStagesQuery } from '@/core/api/children'
+import { keptFresh } from '@/core/api/lists'
+import { ActionCableProvider } from '@/core/services/ActionCableProvider'
+import { translate } from '@/core/texts/translate'
+import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
+import { attendanceColumns } from '@/features/attendance/parts/attendanceColumns'
+import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { LuTable } from '@/ui/lists/LuTable'
+import { useAskAnew } from '@/ui/lists/useAskAnew'
+import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
+import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
+import { SignInOutModal } from './SignInOutModal'
+
+type AttendanceTableProps = {
+  list: AttendanceListState
+  isFuture: boolean
+  /** "YYYY-MM-DD" */
+  today: string
+  onFiltersChange: (change: Partial<AttendanceListFilter>) => void
+  onPageChange: (page: number) => void
+  /** Somebody has been signed in or out. */
+  onNews: () => void
+}
+
+/** The children of the chosen day or week, a page at a time, with whatever happens to them meanwhile. */
+export function AttendanceTable({
+  list,
+  isFuture,
+  today,
+  onFiltersChange,
+  onPageChange,
+  onNews,
+}: AttendanceTableProps) {
+  const { filters, page, perPage } = list
+  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), keptFresh)
+  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(list) : skipToken)
+  async function refetch() {
+    await query.refetch()
+    // The figures follow when the row is on screen: together they would hold it up.
+    requestAnimationFrame(() => setTimeout(onNews))
+  }
+  const seen = { ...query, refetch }
+  const askAnew = useAskAnew(seen)
+  const read = isFuture ? expected : seen
+
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const columns = useMemo(() => attendanceColumns(filters, ageGroups?.stages, isFuture), [filters, ageGroups, isFuture])
+  const filterColumn = useCallback(
+    (key: string, values: string[] | null) => onFiltersChange({ [key]: values?.length ? values : null }),
+    [onFiltersChange],
+  )
+
+  const [dialog, setDialog] = useState<RowDialog>()
+  // Who has left a dialog while its sign-in was under way may be in another one when it ends.
+  const close = () => setDialog(current => (current === dialog ? undefined : current))
+
+  return (
+    <>
+      <ActionCableProvider
+        channelName="AttendanceChannel"
+        // Nobody told this page what has happened since it was last in front.
+        onConnect={() => isFuture || askAnew()}
+        onReceive={() => isFuture || askAnew()}
+      />
+      <ListAnswer read={read}>
+        {({ attendance }) => (
+          <LuTable
+            label={translate('LABEL_ATTENDANCE')}
+            columns={columns}
+            data={attendance}
+            onFilter={filterColumn}
+            keepsFirst
+          >
+            {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
+          </LuTable>
+        )}
+      </ListAnswer>
+      <ListPages read={read} page={page} perPage={perPage} onPageChange={onPageChange} />
+      {dialog?.kind === 'log' && (
+        <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
+      )}
+      {dialog && dialog.kind !== 'log' && (
+        <SignInOutModal attendanceItem={dialog.row} type={dialog.kind} onClose={close} />
+      )}
+    </>
+  )
+}

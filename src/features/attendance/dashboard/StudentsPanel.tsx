@@ -1,0 +1,161 @@
+import users from 'lucide/dist/esm/icons/users.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { AttendanceStudent } from '@/core/api/attendance'
+import { useAgeGroupStagesQuery } from '@/core/api/children'
+import { useGroupsQuery } from '@/core/api/groups'
+import type { PageMeta } from '@/core/api/lists'
+import type { StudentStage } from '@/core/enums/students'
+import { nameValue } from '@/core/texts/nameValue'
+import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { stageItems } from '@/features/attendance/parts/attendanceColumns'
+import { ChildRooms } from '@/features/attendance/parts/ChildRooms'
+import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { UISwitch } from '@/ui/choices/UISwitch'
+import { LuTable, LuTableRow, type TableColumn } from '@/ui/lists/LuTable'
+import { UITableCell } from '@/ui/lists/UITableCell'
+import { LuSlider } from '@/ui/overlays/LuSlider'
+import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
+import { LuAvatar } from '@/ui/people/LuAvatar'
+import type { Room } from '@/ui/people/SelectRoom'
+import { themed } from '@/ui/theme/theme'
+
+const perPage = 10
+
+type PanelFilter = { stage?: StudentStage[] | null; group: string[] | null }
+
+/** Which part of its list a panel shows. Another filter begins at the first page. */
+export function usePanelList<Filter extends PanelFilter>(initialFilter: Filter) {
+  const [{ page, filter }, setList] = useState({ page: 1, filter: initialFilter })
+  return {
+    params: { page, per_page: perPage, query: '', filter },
+    setPage: (page: number) => setList({ page, filter }),
+    narrow: (change: Partial<Filter>) => setList({ page: 1, filter: { ...filter, ...change } }),
+  }
+}
+
+export type PanelRow = {
+  _id: string
+  student: Pick<AttendanceStudent, 'name' | 'avatar' | 'stage'>
+  rooms: Room[]
+  /** What the last column says. */
+  detail: string
+}
+
+type StudentsPanelProps<Answer> = {
+  /** Takes how many children there are. */
+  title: (count: number | string) => string
+  list: Pick<ReturnType<typeof usePanelList<PanelFilter>>, 'params' | 'setPage'>
+  onFilter: (key: string, values: string[] | null) => void
+  read: ListRead<Answer>
+  toRows: (answer: Answer) => PanelRow[]
+  detailColumn: Pick<TableColumn, 'title' | 'filter'>
+  /** Changes what is listed. */
+  toggle?: { label: string; isOn: boolean; onToggle: (isOn: boolean) => void }
+  onClose: () => void
+}
+
+const useStyles = themed(theme => ({
+  mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
+  name: { gap: theme.space(2) },
+}))
+
+/** The children behind a figure of the attendance dashboard. */
+export function StudentsPanel<Answer extends { meta: PageMeta }>({
+  title,
+  list: { params, setPage },
+  onFilter,
+  read,
+  toRows,
+  detailColumn,
+  toggle,
+  onClose,
+}: StudentsPanelProps<Answer>) {
+  const styles = useStyles()
+  const filters = useChildFilters()
+  const columns: TableColumn[] = [
+    { title: 'LABEL_NAME', width: 210 },
+    { title: 'LABEL_AGE_GROUP', width: 170, filter: { ...filters.stage, initialValues: params.filter.stage ?? [] } },
+    { title: 'LABEL_CLASSROOM', width: 170, filter: { ...filters.group, initialValues: params.filter.group ?? [] } },
+    { ...detailColumn, width: 170 },
+  ]
+
+  return (
+    <LuSlider isOpen onClose={onClose} style={{ width: 750 }}>
+      <OverlayHeader
+        title={title(answerOf(read)?.meta.total ?? '-')}
+        start={
+          <View style={styles.mark}>
+            <LuIcon name={users} size={24} color="primary.500" />
+          </View>
+        }
+        onClose={onClose}
+        closeTestID="filterClose"
+      >
+        {toggle && (
+          <View style={styles.toggle}>
+            <UIText aria-hidden size={12}>
+              {translate(toggle.label)}
+            </UIText>
+            <UISwitch aria-label={translate(toggle.label)} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
+          </View>
+        )}
+      </OverlayHeader>
+      <ListAnswer read={read}>
+        {answer => (
+          <LuTable
+            label="Children"
+            columns={columns}
+            data={toRows(answer)}
+            empty="HINT_EMPTYSTATE_CHILDREN_MESSAGE"
+            onFilter={(key, values) => onFilter(key, values?.length ? values : null)}
+            scrolls
+          >
+            {({ student, rooms, detail }) => (
+              <LuTableRow>
+                <UITableCell direction="row" style={styles.name}>
+                  <LuAvatar size="sm" source={student.avatar?.url}>
+                    {StringUtils.initial(student.name)}
+                  </LuAvatar>
+                  <UIText style={{ flexShrink: 1 }}>{student.name}</UIText>
+                </UITableCell>
+                <UITableCell>
+                  <UIText>{nameValue(student.stage)}</UIText>
+                </UITableCell>
+                <UITableCell>
+                  <ChildRooms rooms={rooms} />
+                </UITableCell>
+                <UITableCell>
+                  <UIText>{detail}</UIText>
+                </UITableCell>
+              </LuTableRow>
+            )}
+          </LuTable>
+        )}
+      </ListAnswer>
+      <ListPages read={read} page={params.page} perPage={perPage} onPageChange={setPage} />
+    </LuSlider>
+  )
+}
+
+/** The school's stages and rooms, to narrow a list of children to. */
+function useChildFilters() {
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const { data: groups } = useGroupsQuery({ params: { page: 1, per_page: 100, query: '' } })
+  return {
+    stage: {
+      key: 'stage',
+      title: 'LABEL_AGE_GROUP',
+      filterItems: stageItems(ageGroups?.stages),
+    },
+    group: {
+      key: 'group',
+      title: 'LABEL_CLASSROOM',
+      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: name, value: ref_id })),
+    },
+  }
+}

@@ -1,0 +1,117 @@
+import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
+import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
+import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
+import { useState } from 'react'
+import { Linking, ScrollView, View } from 'react-native'
+import qrScene from '@/assets/images/qr-scene.svg'
+import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
+import { useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { HeaderBanner } from '@/ui/layout/HeaderBanner'
+import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
+import { DoorCode } from './DoorCode'
+
+const useStyles = themed(theme => ({
+  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
+  columns: {
+    flexGrow: 1,
+    paddingVertical: theme.space(8),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+  },
+  column: { paddingHorizontal: theme.space(8), paddingVertical: theme.space(6), gap: theme.space(6) },
+  rule: { backgroundColor: theme.color('black12') },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: theme.space(4) },
+  note: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(4), maxWidth: 560 },
+}))
+
+/** Where the staff look after the code at the school's door. */
+export default function QrDisplayScreen() {
+  const styles = useStyles()
+  const isLarge = useLgMediaQuery()
+  const mayRenew = useUserAuthority().currentUserHasPermission(['qr.create'])
+  const { data: manifest } = useManifestQuery()
+  const { data: code, isError, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
+  const [renew, { isLoading }] = useGenerateQrCodeMutation()
+  const [isAsking, setAsking] = useState(false)
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <PageTitle>{translate('LABEL_GENERATE_QR')}</PageTitle>
+      <HeaderBanner title="LABEL_GENERATE_QR" description="HINT_GENERATE_QR" />
+      <View style={[styles.columns, isLarge && { flexDirection: 'row' }]}>
+        <View style={[styles.column, { alignItems: 'center' }, isLarge && { width: '47%' }]}>
+          <UIText heading={2} size={24} weight="semiBold">
+            QR Code Generator
+          </UIText>
+          <UIText color="black60" align="center" style={{ maxWidth: 480 }}>
+            {translate(mayRenew ? 'HINT_QR_GENERATE' : 'HINT_QR_INFO')}
+          </UIText>
+          <DoorCode code={code} isError={isError} retry={refetch} />
+          <View style={styles.buttons}>
+            {mayRenew && (
+              <LuButton
+                testID="regenerateBtn"
+                colorScheme="success"
+                isLoading={isLoading}
+                onPress={() => setAsking(true)}
+              >
+                {translate('BTN_REGENERATE')}
+              </LuButton>
+            )}
+            <LuButton
+              testID="downloadBtn"
+              endIconName={download}
+              isDisabled={!code || !manifest}
+              onPress={() =>
+                code &&
+                manifest &&
+                Linking.openURL(`${manifest.fe_keys.REST_BASE_URL}/qr/download?code=${encodeURIComponent(code)}`)
+              }
+            >
+              {translate('BTN_DOWNLOAD')}
+            </LuButton>
+          </View>
+        </View>
+        <View style={[styles.rule, isLarge ? { width: 1 } : { height: 1 }]} />
+        <View style={[styles.column, isLarge && { flex: 1 }]}>
+          <UIText heading={2} size={16} weight="bold">
+            {translate('HINT_NOTE')}
+          </UIText>
+          <Note>{translate('HINT_PARENT_CAN_SCAN', { manifestAppName: manifest?.app_name ?? '' })}</Note>
+          <Note>{translate('HINT_REGENERATE_QR')}</Note>
+          <UIImage source={qrScene} width={280} height={150} />
+        </View>
+      </View>
+      <DeleteConfirmationModal
+        open={isAsking}
+        icon={refresh}
+        description="Are you sure you want to regenerate the QR code?"
+        isLoading={isLoading}
+        onClose={() => setAsking(false)}
+        onConfirmedClose={async () => {
+          await renew()
+          setAsking(false)
+        }}
+      />
+    </ScrollView>
+  )
+}
+
+function Note({ children }: { children: string }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.note}>
+      <LuIcon name={qrCode} size={24} color="primary.200" />
+      <UIText style={{ flex: 1 }}>{children}</UIText>
+    </View>
+  )
+}

@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import type { RequestFailure } from '@/core/api/baseApi'
+import { isRefused } from '@/core/api/isRefused'
+import {
+  type Leave,
+  type LeaveBody,
+  type useCreateLeaveMutation,
+  type useEditLeaveMutation,
+  useLeaveQuery,
+} from '@/core/api/leaves'
+import type { LeaveTypes } from '@/core/enums/attendance'
+import { failureText } from '@/core/store/mutationToastLogger'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { leaveTypeItems } from '@/features/attendance/parts/LeaveType'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
+import { UIText } from '@/ui/basics/UIText'
+import { LuDropdown } from '@/ui/fields/LuDropdown'
+import { LuField } from '@/ui/fields/LuField'
+import { LuTextArea } from '@/ui/fields/LuTextArea'
+import { LuModal } from '@/ui/overlays/LuModal'
+import { LuToast } from '@/ui/overlays/LuToast'
+import { themed } from '@/ui/theme/theme'
+import { LeaveAttachments } from './LeaveAttachments'
+import { LeaveDates } from './LeaveDates'
+import { toLeaveBody, toLeaveForm } from './leaveRules'
+
+type LeaveNotifyModalProps = {
+  isOpen: boolean
+  /** Takes the leave when it has been saved, and nothing when it was given up. */
+  onClose: (saved?: LeaveBody['leave']) => void
+  /** Not needed by those who only edit. */
+  onCreateLeave?: ReturnType<typeof useCreateLeaveMutation>[0]
+  onEditLeave: ReturnType<typeof useEditLeaveMutation>[0]
+  childId: string
+  /** That of a new leave. */
+  leaveType?: LeaveTypes
+  editMode?: boolean
+  /** The `ref_id` of the leave to edit. */
+  leaveId?: string
+}
+
+/** How long a refusal stands in the dialog, in milliseconds; the notice beside it stays for longer. */
+const failureTime = 3000
+
+const { required } = CommonValidators
+
+const useStyles = themed(theme => ({
+  form: { flexGrow: 1, gap: theme.space(3) },
+  section: { gap: theme.space(2) },
+}))
+
+/** Tells the school that a child will stay at home, or changes what it was told. */
+export function LeaveNotifyModal({
+  isOpen,
+  onClose,
+  onCreateLeave,
+  onEditLeave,
+  childId,
+  leaveType,
+  editMode = false,
+  leaveId = '',
+}: LeaveNotifyModalProps) {
+  const styles = useStyles()
+  const { currentData, isError, refetch } = useLeaveQuery(leaveId, {
+    skip: !isOpen || !editMode,
+    refetchOnMountOrArgChange: true,
+  })
+  const [failure, setFailure] = useState<string>()
+  const [isUploading, setUploading] = useState(false)
+  useEffect(() => {
+    if (!failure) return
+    const timer = setTimeout(() => setFailure(undefined), failureTime)
+    return () => clearTimeout(timer)
+  }, [failure])
+  const loaded = currentData && toLeaveForm(currentData.leave)
+  const isReady = !editMode || loaded !== undefined
+
+  async function send(values: Partial<Leave>) {
+    setFailure(undefined)
+    const body = toLeaveBody(values, childId)
+    const { data, error } = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
+    if (!error && !isRefused(data)) onClose(body.leave)
+    else setFailure(error && failureText(error as RequestFailure))
+  }
+
+  return (
+    <LuModal<Partial<Leave>>
+      isOpen={isOpen}
+      onClose={onClose}
+      headingText="LABEL_LEAVE_NOTIFY"
+      showCloseButton
+      primaryBtnText="BTN_CONFIRM"
+      secondaryBtnText="BTN_CANCEL"
+      submitDisabled={!isReady}
+      loading={isUploading}
+      initialValues={editMode ? loaded : { type: leaveType }}
+      onSubmit={send}
+    >
+      {isReady ? (
+        <View style={styles.form}>
+          {failure && <LuToast variant="error" msg={failure} onClose={() => setFailure(undefined)} />}
+          <UIText weight="semiBold">{translate('HINT_CHOOSE_LEAVE_TYPE')}</UIText>
+          <LuField<LeaveTypes> name="type" validate={required}>
+            {input => (
+              <LuDropdown {...input} items={leaveTypeItems} label="LABEL_LEAVE_TYPE" testID="leaveTypeDropdown" />
+            )}
+          </LuField>
+          <LeaveDates childId={childId} />
+          <View style={styles.section}>
+            <UIText weight="semiBold">{translate('LABEL_NOTE_OPTIONAL')}</UIText>
+            <LuField name="reason">
+              {input => <LuTextArea {...input} aria-label={translate('LABEL_NOTE_OPTIONAL')} testID="reason" />}
+            </LuField>
+          </View>
+          <View style={styles.section}>
+            <UIText weight="semiBold">{translate('LABEL_ATTACHMENT')}</UIText>
+            <UIText size={12} color="black60">
+              {translate('HINT_ATTACHED_LEAVE_TYPE_DOCUMENT')}
+            </UIText>
+            <LeaveAttachments onUploading={setUploading} />
+          </View>
+        </View>
+      ) : isError ? (
+        <ErrorPanel retry={refetch} />
+      ) : (
+        <Loader />
+      )}
+    </LuModal>
+  )
+}

@@ -1,0 +1,118 @@
+import { useLocalSearchParams } from 'expo-router'
+import plus from 'lucide/dist/esm/icons/plus.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import {
+  type Leave,
+  useChildLeaveQuery,
+  useCreateLeaveMutation,
+  useDeleteLeaveMutation,
+  useEditLeaveMutation,
+} from '@/core/api/leaves'
+import type { LeaveTypes } from '@/core/enums/attendance'
+import { UserRole } from '@/core/enums/users'
+import { leaveTypeItems } from '@/features/attendance/parts/LeaveType'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { StyledFab } from '@/ui/basics/StyledFab'
+import { useToday } from '@/ui/basics/useToday'
+import { useListQueryStates } from '@/ui/lists/useListQueryStates'
+import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { FabModal } from '@/ui/overlays/FabModal'
+import { AttendanceSubHeader } from './AttendanceSubHeader'
+import { LeaveNotifyModal } from './LeaveNotifyModal'
+import { leaveIsInPast } from './leaveRules'
+import { PeriodList } from './PeriodList'
+import { StudentLeaveListing } from './StudentLeaveListing'
+import { useShownPeriod } from './useShownPeriod'
+
+/** The kinds of leave, holidays first. */
+const fabItems = leaveTypeItems.map(({ name, value, img }) => ({ title: name, img, action: value })).reverse()
+
+/** The days on which a child stays at home. Its parents report them here. */
+export function StudentLeaveManagement() {
+  const { childId } = useLocalSearchParams<{ childId: string }>()
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  const today = useToday()
+  const { period, date, setPeriod, setDate } = useShownPeriod()
+  const { page, perPage } = useListQueryStates()
+  const read = useChildLeaveQuery({
+    childId,
+    filter: { period, start_date: date },
+    sort_by: { start_date: 'asc' },
+    page,
+    per_page: perPage,
+  })
+  const [createLeave] = useCreateLeaveMutation()
+  const [editLeave] = useEditLeaveMutation()
+  const [deleteLeave, { isLoading: isDeleting }] = useDeleteLeaveMutation()
+  const [isDialOpen, setDialOpen] = useState(false)
+  const [notice, setNotice] = useState<{ leaveType: LeaveTypes } | { editMode: true; leaveId: string }>()
+  const [leaving, setLeaving] = useState<Leave>()
+
+  return (
+    <View style={{ flex: 1 }}>
+      <PeriodList
+        header={
+          <AttendanceSubHeader mode={period} selectedDate={date} onModeChange={setPeriod} onDateChange={setDate} />
+        }
+        read={read}
+        itemsOf={answer => answer.leaves}
+      >
+        {leave => (
+          <StudentLeaveListing
+            leave={leave}
+            onEdit={() => setNotice({ editMode: true, leaveId: leave.ref_id })}
+            onDelete={() => setLeaving(leave)}
+          />
+        )}
+      </PeriodList>
+      {isParent && (
+        <StyledFab
+          aria-label="Report a leave"
+          icon={<LuIcon name={plus} size={24} color="white" />}
+          bgColor="primary.700"
+          right={20}
+          bottom={20}
+          onPress={() => setDialOpen(true)}
+          // Out of sight while its dial is open, and still there to take the focus back.
+          style={isDialOpen && { opacity: 0 }}
+        />
+      )}
+      <FabModal
+        isOpen={isDialOpen}
+        fabItems={fabItems}
+        onPressItem={leaveType => {
+          setDialOpen(false)
+          setNotice({ leaveType })
+        }}
+        onClose={() => setDialOpen(false)}
+      />
+      {notice && (
+        <LeaveNotifyModal
+          isOpen
+          onClose={saved => {
+            setNotice(undefined)
+            // Whoever has reported a leave looks for it in the list.
+            if (saved) setDate(saved.start_date)
+          }}
+          onCreateLeave={createLeave}
+          onEditLeave={editLeave}
+          childId={childId}
+          {...notice}
+        />
+      )}
+      <DeleteConfirmationModal
+        open={leaving !== undefined}
+        description="HINT_DELETE_LEAVE"
+        disableSubmit={leaving && leaveIsInPast(leaving, today)}
+        isLoading={isDeleting}
+        onClose={() => setLeaving(undefined)}
+        onConfirmedClose={async () => {
+          await deleteLeave({ leaveId: leaving!.ref_id })
+          setLeaving(undefined)
+        }}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,20 @@
+import { useState } from 'react'
+import { TimePeriods } from '@/core/enums/attendance'
+import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
+import { dayjs } from '@/core/utils/dates'
+import { useToday } from '@/ui/basics/useToday'
+
+/** The day that a list shows, or the week around it. Until somebody picks a day it is today, also after midnight. */
+export function useShownPeriod(firstDate?: DateInput) {
+  const today = useToday()
+  const [period, setPeriod] = useState<TimePeriods>(TimePeriods.DAILY)
+  const [picked, setPicked] = useState(firstDate)
+  // An address may name anything.
+  const isDay = picked !== undefined && dayjs(picked || null).isValid()
+  return {
+    period,
+    date: isDay ? DateUtils.serializeDate(picked) : today,
+    setPeriod,
+    setDate: (date: DateInput) => setPicked(dayjs(date).isSame(today, 'day') ? undefined : date),
+  }
+}

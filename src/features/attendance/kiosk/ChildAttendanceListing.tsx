@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
+import type { Student } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
+import { recordOf } from '@/features/attendance/parts/signing'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
+import { LuButton } from '@/ui/basics/LuButton'
+import { takeFocus } from '@/ui/basics/takeFocus'
+import { UIText } from '@/ui/basics/UIText'
+import { useToday } from '@/ui/basics/useToday'
+import { CardGrid } from '@/ui/layout/CardGrid'
+import { themed } from '@/ui/theme/theme'
+import { ChildAttendanceSignCard } from './ChildAttendanceSignCard'
+
+type ChildAttendanceListingProps = {
+  myChildren: Student[]
+  /** The PIN that they were found with. */
+  code: string
+  handleDoneSigning: () => void
+}
+
+const useStyles = themed(theme => ({
+  listing: { width: '100%', maxWidth: 1120, gap: theme.space(4) },
+  // Keeps its height while the cards are on their way.
+  room: { minHeight: 320 },
+}))
+
+/** The children of whoever has typed a PIN, until that person confirms to be done. */
+export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: ChildAttendanceListingProps) {
+  const styles = useStyles()
+  const [log, setLog] = useState<Attendance>()
+  const { currentData, isFetching, isError, refetch } = useAllChildAttendanceQuery({
+    date: useToday(),
+    attendance_pin_code: code,
+  })
+  const records = currentData?.attendance
+
+  return (
+    <View style={styles.listing}>
+      {/* Who works by keyboard goes on here, and presses nothing by accident. */}
+      <View ref={takeFocus} tabIndex={-1} style={{ outlineStyle: 'none' } as never}>
+        <UIText heading={2} size={18} weight="semiBold" color="primary.700" align="center">
+          {translate('LABEL_SIGNING_STUDENTS')}
+        </UIText>
+      </View>
+      {records ? (
+        <CardGrid role="list" columns={{ base: 1, lg: 2 }}>
+          {myChildren.map(child => (
+            <ChildAttendanceSignCard
+              key={child._id}
+              child={child}
+              childAttendanceData={recordOf(child._id, records)}
+              code={code}
+              attendanceDataLoading={isFetching}
+              setAttendanceLogModalData={setLog}
+            />
+          ))}
+        </CardGrid>
+      ) : (
+        <View style={styles.room}>{isError ? <ErrorPanel retry={refetch} /> : <Loader />}</View>
+      )}
+      <LuButton onPress={handleDoneSigning}>{translate('BTN_CONFIRM')}</LuButton>
+      {log && <AttendanceLogSlider attendanceData={log} student={log.student} onClose={() => setLog(undefined)} />}
+    </View>
+  )
+}

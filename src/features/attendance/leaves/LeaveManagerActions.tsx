@@ -1,0 +1,85 @@
+import cards from 'lucide/dist/esm/icons/layout-grid.mjs'
+import rows from 'lucide/dist/esm/icons/list.mjs'
+import { Pressable } from 'react-native'
+import type { TimePeriods } from '@/core/enums/attendance'
+import { GroupFilterMenu } from '@/features/attendance/parts/GroupFilterMenu'
+import { TimePeriodMenu } from '@/features/attendance/parts/TimePeriodMenu'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
+import { ListBar } from '@/ui/lists/ListBar'
+import { themed } from '@/ui/theme/theme'
+
+/** What the leaves are narrowed to, as it travels. */
+export type LeaveFilters = {
+  period: TimePeriods
+  /** Groups by their `ref_id`; null for all. */
+  room: string[] | null
+  /** "YYYY-MM-DD" */
+  start_date: string
+}
+
+export type LeaveView = 'cards' | 'table'
+
+type LeaveManagerActionsProps = {
+  listViewMode: LeaveView
+  onListViewModeChange: (view: LeaveView) => void
+  filters: LeaveFilters
+  onFiltersChange: (filters: LeaveFilters) => void
+  onQueryChange: (query: string) => void
+}
+
+const views = [
+  { value: 'cards', label: 'Cards', icon: cards },
+  { value: 'table', label: 'Table', icon: rows },
+] as const
+
+const useStyles = themed(theme => ({
+  views: {
+    width: 'auto',
+    flexWrap: 'nowrap',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: theme.radius.md,
+    borderColor: theme.color('primary.500'),
+  },
+  view: { alignItems: 'center', justifyContent: 'center', width: 48, height: 46, outlineOffset: -2 },
+  chosen: { backgroundColor: theme.color('primary.500') },
+}))
+
+/** Chooses the time, the children and the look of the list of leaves. */
+export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: LeaveManagerActionsProps) {
+  const styles = useStyles()
+  return (
+    <ListBar
+      mode={filters.period}
+      date={filters.start_date}
+      onDateChange={start_date => onFiltersChange({ ...filters, start_date })}
+      onQueryChange={actions.onQueryChange}
+    >
+      <GroupFilterMenu
+        groupIds={filters.room ?? []}
+        onGroupIdsChange={ids => onFiltersChange({ ...filters, room: ids.length > 0 ? ids : null })}
+      />
+      <TimePeriodMenu value={filters.period} onChange={period => onFiltersChange({ ...filters, period })} />
+      <LuGroupRadio
+        aria-label="View"
+        options={[...views]}
+        value={actions.listViewMode}
+        onChange={actions.onListViewModeChange}
+        style={styles.views}
+        renderItem={({ radio, option }) => {
+          const isChosen = radio['aria-checked']
+          return (
+            <Pressable {...radio} style={[styles.view, isChosen && styles.chosen]}>
+              <LuIcon
+                name={views.find(({ value }) => value === option.value)!.icon}
+                size={20}
+                color={isChosen ? 'white' : 'primary.500'}
+              />
+            </Pressable>
+          )
+        }}
+      />
+    </ListBar>
+  )
+}

@@ -1,0 +1,42 @@
+import { translate } from '@/core/texts/translate'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { AcronymLogo } from '@/ui/people/AcronymLogo'
+import { type Room, SelectRoom } from '@/ui/people/SelectRoom'
+import { themed } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  trigger: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: theme.space(2) },
+  more: {
+    minWidth: 24,
+    paddingVertical: theme.space(1),
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('primary.50'),
+  },
+}))
+
+/** The room where a child spends its day, in a table of the staff; it opens the list of all its rooms. */
+export function ChildRooms({ rooms }: { rooms: Room[] }) {
+  const styles = useStyles()
+  const main = rooms.find(room => room.primary) ?? rooms[0]
+  if (!main) return <UIText>-</UIText>
+  return (
+    <SelectRoom
+      rooms={rooms}
+      placement="bottom left"
+      trigger={trigger => (
+        <LuTouchableOpacity {...trigger} style={styles.trigger}>
+          <AcronymLogo text={main.name} size={24} />
+          <UIText numberOfLines={1} style={{ flexShrink: 1 }}>
+            {translate(main.name)}
+          </UIText>
+          {rooms.length > 1 && (
+            <UIText size={12} weight="semiBold" color="primary.800" align="center" style={styles.more}>
+              {`+${rooms.length - 1}`}
+            </UIText>
+          )}
+        </LuTouchableOpacity>
+      )}
+    />
+  )
+}

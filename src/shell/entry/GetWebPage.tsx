@@ -1,0 +1,38 @@
+import { Redirect } from 'expo-router'
+import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
+import { Linking } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { siteUrl } from '@/core/config/addresses'
+import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { Notice } from '@/shell/pages/Notice'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useLeave } from '@/shell/session/useSignOut'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuButton } from '@/ui/basics/LuButton'
+
+/** Points those whom the app doesn't serve on a phone to the school's website. */
+export function GetWebPage() {
+  const leave = useLeave()
+  const { isExternalUser } = useUserAuthority()
+  const { data: manifest } = useManifestQuery()
+  if (isExternalUser) return <Redirect href="/" />
+
+  const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
+  return (
+    <>
+      <PageTitle>{translate('HINT_PARENTS_APP_ONLY')}</PageTitle>
+      <Notice
+        title={translate('HINT_PARENTS_APP_ONLY')}
+        hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}
+      >
+        <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(manifest?.fe_keys.SITE_URL || siteUrl)}>
+          {translate('BTN_VISIT_WEBSITE')}
+        </LuButton>
+        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={leave}>
+          {translate('BTN_RETURN_HOME')}
+        </LuButton>
+      </Notice>
+    </>
+  )
+}

@@ -1,0 +1,52 @@
+import { Redirect } from 'expo-router'
+import { UserRole } from '@/core/enums/users'
+import { translate } from '@/core/texts/translate'
+import { Notice } from '@/shell/pages/Notice'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useSignOut } from '@/shell/session/useSignOut'
+import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
+import { Loader } from '@/ui/basics/Loader'
+import { LuButton } from '@/ui/basics/LuButton'
+
+const homes: Partial<Record<string, string>> = {
+  [UserRole.SUPER_ADMIN]: '/leads?view=leads',
+  [UserRole.ADMIN]: '/uam',
+  [UserRole.TEACHER]: '/leads?view=tours',
+  [UserRole.PARENT]: '/my-child',
+  [UserRole.AUTHORIZED_PICKER]: '/my-child',
+  [UserRole.SECURITY]: '/pin-authentication-daily-attendance',
+}
+
+/** Sends everybody to the home of their role, and who isn't signed in to the sign-in page. */
+export function IndexPage() {
+  const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
+  const { refetch } = useAuthorityRequests()
+  if (isLoading) return <Loader />
+  if (!isAuthenticated) return <Redirect href="/sign-in" />
+  const home = currentUser && homes[currentUser.role.name]
+  return home ? <Redirect href={home} /> : <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
+}
+
+/** A signed-in person whom no page is meant for, or about whom the school doesn't answer, comes to rest here. */
+function NoHome({ isUserKnown, retry }: { isUserKnown: boolean; retry: () => unknown }) {
+  const signOut = useSignOut()
+  const title = isUserKnown ? 'Your account isn’t set up for the app yet' : 'We couldn’t load your account'
+  return (
+    <>
+      <PageTitle>{title}</PageTitle>
+      <Notice
+        title={title}
+        hint={
+          isUserKnown
+            ? 'You are signed in as a guest of the school. Please ask the school’s office to give you access.'
+            : 'Please try again in a moment, or sign out and sign in again.'
+        }
+      >
+        <LuButton onPress={retry}>{translate('BTN_TRY_AGAIN')}</LuButton>
+        <LuButton variant="outline" onPress={signOut}>
+          {translate('BTN_SIGN_OUT')}
+        </LuButton>
+      </Notice>
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useLeave } from '@/shell/session/useSignOut'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { SignedOutPage } from './SignInFrame'
+
+/** Says that a mailed link no longer serves, and leads to the sign-in. */
+export function LinkExpired() {
+  const leave = useLeave()
+  return (
+    <SignedOutPage>
+      <PageTitle>Link expired</PageTitle>
+      <UIText heading={1} size={24} weight="semiBold" align="center" style={{ maxWidth: 640 }}>
+        {translate('HINT_LINK_EXPIRED')}
+      </UIText>
+      <UIText size={16} color="black60" align="center">
+        {translate('HINT_GO_HOME')}
+      </UIText>
+      <LuButton variant="outline" onPress={leave}>
+        {translate('BTN_GO_HOME')}
+      </LuButton>
+    </SignedOutPage>
+  )
+}

@@ -1,0 +1,81 @@
+import { Link } from 'expo-router'
+import { useRef } from 'react'
+import { Form } from 'react-final-form'
+import { Pressable, View } from 'react-native'
+import { useLoginWithPinMutation } from '@/core/api/session'
+import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import { Recaptcha } from '@/core/services/Recaptcha'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+import { showResultToast } from '@/ui/overlays/toasts'
+import { SignInFrame } from './SignInFrame'
+
+/** A text, as a PIN may begin with zeros. */
+type PinValues = { sign_in_code: string }
+
+const empty: PinValues = { sign_in_code: '' }
+const pinLength = 'Please enter your 4-digit PIN'
+const validatePin = CommonValidators.compose(
+  CommonValidators.minLength(4, pinLength),
+  CommonValidators.maxLength(4, pinLength),
+)
+
+/** Where pickup persons without an account open the door list with their PIN. */
+export default function PinLoginScreen() {
+  const router = useExtendedRouter()
+  const captcha = useRef<RecaptchaHandle>(null)
+  const [checkPin] = useLoginWithPinMutation()
+
+  async function submit({ sign_in_code }: PinValues) {
+    const token = await captchaToken(captcha.current)
+    if (!token) return
+    const { data } = await checkPin({ sign_in_code, token })
+    if (data?.valid_pickup) openDoorList(sign_in_code)
+    else if (data) showResultToast('error', 'ERROR_INVALID_PIN')
+  }
+
+  /** Leaves nothing to go back to: the next person at the device must not find the PIN. */
+  function openDoorList(pin: string) {
+    if (router.canDismiss()) router.dismissAll()
+    router.replace({ pathname: '/pin-door-access', params: { pin } })
+  }
+
+  return (
+    <SignInFrame>
+      <PageTitle>{translate('LABEL_SIGN_IN_WITH_PIN')}</PageTitle>
+      <Form<PinValues> onSubmit={submit} initialValues={empty}>
+        {({ handleSubmit, submitting }) => (
+          <View role="form" aria-label={translate('LABEL_SIGN_IN_WITH_PIN')} style={{ gap: 8 }}>
+            <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 8 }}>
+              {translate('LABEL_SIGN_IN_WITH_PIN')}
+            </UIText>
+
+            <LuField name="sign_in_code" validate={validatePin}>
+              {input => (
+                <LuInput {...input} testID="pin" nativeID="pin" label="PIN" type="number" handleSubmit={handleSubmit} />
+              )}
+            </LuField>
+
+            <LuButton onPress={() => handleSubmit()} isLoading={submitting}>
+              {translate('BTN_SIGN_IN')}
+            </LuButton>
+          </View>
+        )}
+      </Form>
+      <Link asChild replace href="/sign-in">
+        <Pressable style={{ alignSelf: 'center', marginTop: 4, paddingVertical: 12 }}>
+          <UIText weight="semiBold" color="primary.700">
+            {translate('BTN_BACK_TO_SIGN_IN')}
+          </UIText>
+        </Pressable>
+      </Link>
+      <Recaptcha ref={captcha} action="resetPassword" />
+    </SignInFrame>
+  )
+}

@@ -1,0 +1,18 @@
+import { useAuthenticatedStatusQuery } from '@/core/api/session'
+import { useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
+import { Notice } from '@/shell/pages/Notice'
+import { LuButton } from '@/ui/basics/LuButton'
+
+/** Stands in place of the screens while the school can't say who it is or who is signed in. */
+export function SchoolUnreachable() {
+  const manifest = useManifestQuery()
+  const status = useAuthenticatedStatusQuery()
+  return (
+    <Notice title="We can’t reach the school right now" hint="Please check your connection and try again in a moment.">
+      <LuButton onPress={() => Promise.all([!manifest.data && manifest.refetch(), status.error && status.refetch()])}>
+        {translate('BTN_TRY_AGAIN')}
+      </LuButton>
+    </Notice>
+  )
+}

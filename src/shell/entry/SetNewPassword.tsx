@@ -1,0 +1,84 @@
+import { Form } from 'react-final-form'
+import { View } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { LuCheckbox } from '@/ui/choices/LuCheckbox'
+import { LuField } from '@/ui/fields/LuField'
+import { PasswordField } from '@/ui/forms/PasswordField'
+import { TermsLinks } from './TermsLinks'
+
+export type NewPasswordValues = { password: string; confirmPassword: string; tocAccepted: boolean }
+
+type SetNewPasswordProps = {
+  onSubmit: (values: NewPasswordValues) => Promise<void>
+  /** Whose password it is. */
+  userName?: string
+}
+
+const empty: NewPasswordValues = { password: '', confirmPassword: '', tocAccepted: false }
+const { compose, required, minLength, minSpecialChars, confirmPassword } = CommonValidators
+const validatePassword = compose(minLength(8), minSpecialChars(1))
+const validateConfirmation = compose(required, confirmPassword)
+
+/** The form in which a person chooses a password and accepts the terms. */
+export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
+  return (
+    <Form<NewPasswordValues> onSubmit={onSubmit} initialValues={empty}>
+      {({ handleSubmit, submitting }) => (
+        <View role="form" aria-label={translate('LABEL_NEW_PASSWORD')} style={{ gap: 8 }}>
+          <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
+            <AuthProfileSvg />
+            {userName && (
+              <UIText heading={1} size={18} weight="semiBold" align="center">
+                {userName}
+              </UIText>
+            )}
+            <UIText size={12} color="black60" align="center">
+              {translate('HINT_PASSWORD')}
+            </UIText>
+          </View>
+
+          <PasswordField isNew name="password" validate={validatePassword} handleSubmit={handleSubmit} />
+          <PasswordField
+            isNew
+            name="confirmPassword"
+            label="LABEL_CONFIRM_PASSWORD"
+            validate={validateConfirmation}
+            handleSubmit={handleSubmit}
+          />
+
+          <Terms />
+
+          <LuButton testID="nextBtn" onPress={() => handleSubmit()} isLoading={submitting}>
+            {translate('BTN_NEXT')}
+          </LuButton>
+        </View>
+      )}
+    </Form>
+  )
+}
+
+/** The links stand below the box, as nobody could reach them within it by keyboard. */
+function Terms() {
+  const { data: manifest } = useManifestQuery()
+  return (
+    <LuField<boolean> name="tocAccepted" validate={required}>
+      {({ value, onChange }) => (
+        <>
+          <LuCheckbox testID="readTerms" isChecked={value} onChange={onChange}>
+            <UIText size={12} style={{ flexShrink: 1 }}>
+              {translate('HINT_READ_AGREED', { manifestAppName: manifest?.app_name ?? '' })}
+            </UIText>
+          </LuCheckbox>
+          <UIText size={12} style={{ marginTop: 4, marginLeft: 28 }}>
+            <TermsLinks />
+          </UIText>
+        </>
+      )}
+    </LuField>
+  )
+}

@@ -1,0 +1,68 @@
+import type { FormApi } from 'final-form'
+import { Form } from 'react-final-form'
+import { View } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
+import { CommonValidators } from '@/core/utils/CommonValidators'
+import { AppLink } from '@/shell/router/AppLink'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+import { PasswordField } from '@/ui/forms/PasswordField'
+import { TermsLinks } from './TermsLinks'
+
+export type SignInValues = { email: string; password: string; remember_me: boolean }
+
+type SignInProps = { onSubmit: (values: SignInValues, form: FormApi<SignInValues>) => Promise<void> }
+
+const empty: SignInValues = { email: '', password: '', remember_me: false }
+const validateEmail = CommonValidators.compose(CommonValidators.required, CommonValidators.email)
+
+/** The form for one's e-mail address and password. */
+export function SignIn({ onSubmit }: SignInProps) {
+  const { data: manifest } = useManifestQuery()
+  return (
+    <Form<SignInValues> onSubmit={onSubmit} initialValues={empty}>
+      {({ handleSubmit, submitting, form }) => (
+        <View role="form" aria-label={translate('LABEL_SIGN_IN_ACCOUNT')} style={{ gap: 8 }}>
+          <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 8 }}>
+            {translate('LABEL_SIGN_IN_ACCOUNT')}
+          </UIText>
+
+          <LuField name="email" validate={validateEmail}>
+            {input => (
+              <LuInput
+                {...input}
+                testID="email"
+                nativeID="email"
+                label={translate('LABEL_EMAIL')}
+                type="emailAddress"
+                handleSubmit={handleSubmit}
+              />
+            )}
+          </LuField>
+
+          <PasswordField name="password" validate={CommonValidators.required} handleSubmit={handleSubmit} />
+
+          <UIText size={12} color="black60">
+            {translate('HINT_REVIEWED_AGREED', { manifestAppName: manifest?.app_name ?? '' })} <TermsLinks />
+          </UIText>
+
+          <AppLink
+            href="/forgot-password"
+            testID="forgotPasswordLink"
+            onPress={() => form.reset()}
+            style={{ alignSelf: 'flex-end', paddingVertical: 12 }}
+          >
+            <UIText weight="semiBold">{translate('QUEST_FORGOT_PASSWORD')}</UIText>
+          </AppLink>
+
+          <LuButton testID="signIn" onPress={() => handleSubmit()} isLoading={submitting}>
+            {translate('BTN_SIGN_IN')}
+          </LuButton>
+        </View>
+      )}
+    </Form>
+  )
+}

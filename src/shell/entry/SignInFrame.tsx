@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, Platform, ScrollView, View, type ViewStyle } from 'react-native'
+import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { tenantConfig } from '@/core/config/tenantConfig'
+import { translate } from '@/core/texts/translate'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { MediaQueryMd, useMdMediaQuery, useXlMediaQuery } from '@/ui/theme/responsive'
+import { themed, useTheme } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  page: { flexGrow: 1, backgroundColor: theme.color('white') },
+  pattern: { position: 'absolute', top: 0, left: 0, right: 0 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.space(6),
+    paddingHorizontal: theme.space(6),
+    paddingBottom: theme.space(6),
+  },
+  columns: { flexDirection: 'row', gap: theme.space(24) },
+  brand: { alignItems: 'center', gap: theme.space(4), maxWidth: 456 },
+  card: { width: '100%' },
+  wideCard: {
+    width: 452,
+    padding: theme.space(8),
+    borderRadius: theme.radius.lg,
+    backgroundColor: theme.color('white'),
+  },
+}))
+
+/** The ground of the signed-out pages, between the school's pictures at the top and at the foot. */
+export function SignedOutPage({ style, children }: { style?: ViewStyle; children: ReactNode }) {
+  const styles = useStyles()
+  const { data: manifest } = useManifestQuery()
+  const isWide = useMdMediaQuery()
+
+  return (
+    <KeyboardAvoidingView style={{ flex: 1 }} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.pattern}>
+          <UIImage
+            source={tenantConfig.headerPattern}
+            fit="cover"
+            position="top"
+            width="100%"
+            height={isWide ? 272 : 127}
+          />
+        </View>
+        <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
+        <UIImage
+          source={urlByName(manifest?.icons, 'auth_wave')}
+          fit="cover"
+          position="bottom"
+          width="100%"
+          height={178}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  )
+}
+
+/** What the signed-out forms share: the school's name beside the card that holds the form. */
+export function SignInFrame({ children }: { children: ReactNode }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { data: manifest } = useManifestQuery()
+  const isWide = useMdMediaQuery()
+  const isWidest = useXlMediaQuery()
+
+  return (
+    <SignedOutPage style={isWidest ? styles.columns : undefined}>
+      <View style={styles.brand}>
+        <UIImage
+          source={urlByName(manifest?.icons, 'web_logo')}
+          alt={manifest?.app_name}
+          width={isWidest ? 456 : 300}
+          height={isWidest ? 120 : 72}
+        />
+        <MediaQueryMd>
+          <UIText size={18} weight="semiBold" color="primary.700" align="center" style={{ maxWidth: 360 }}>
+            {translate('HINT_INSPIRE_CHILDREN_MISSION')}
+          </UIText>
+          <UIText color="black60" align="center">
+            {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
+          </UIText>
+        </MediaQueryMd>
+      </View>
+      <View style={isWide ? [styles.wideCard, theme.shadow(3)] : styles.card}>{children}</View>
+    </SignedOutPage>
+  )
+}

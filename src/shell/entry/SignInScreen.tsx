@@ -1,0 +1,56 @@
+import type { FormApi } from 'final-form'
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { tokenKey } from '@/core/api/baseApi'
+import { useUserSignInMutation } from '@/core/api/session'
+import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import { LuStorageService } from '@/core/services/LuStorageService'
+import { Recaptcha } from '@/core/services/Recaptcha'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIText } from '@/ui/basics/UIText'
+import { themed } from '@/ui/theme/theme'
+import { SignIn, type SignInValues } from './SignIn'
+import { SignInFrame } from './SignInFrame'
+
+const useStyles = themed(theme => ({
+  divider: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), marginVertical: theme.space(4) },
+  line: { flex: 1, height: 1, backgroundColor: theme.color('black12') },
+}))
+
+/** Where everybody signs in with e-mail address and password; pickup persons go on to their PIN from here. */
+export default function SignInScreen() {
+  const router = useExtendedRouter()
+  const styles = useStyles()
+  const captcha = useRef<RecaptchaHandle>(null)
+  const [signIn] = useUserSignInMutation()
+
+  async function submit(user: SignInValues, form: FormApi<SignInValues>) {
+    const recaptcha_token = await captchaToken(captcha.current)
+    if (!recaptcha_token) return
+    // The request must not carry what is left of an earlier session.
+    await LuStorageService.removeItem(tokenKey)
+    const { data } = await signIn({ user, recaptcha_token })
+    if (data) form.restart()
+  }
+
+  return (
+    <SignInFrame>
+      <PageTitle>{translate('BTN_SIGN_IN')}</PageTitle>
+      <SignIn onSubmit={submit} />
+      <Recaptcha ref={captcha} action="signIn" />
+      <View style={styles.divider}>
+        <View style={styles.line} />
+        <UIText size={12} color="black38">
+          Or
+        </UIText>
+        <View style={styles.line} />
+      </View>
+      <LuButton variant="outline" onPress={() => router.push('/pin-login')}>
+        Door Access with PIN
+      </LuButton>
+    </SignInFrame>
+  )
+}

@@ -1,0 +1,51 @@
+import rotateLeft from 'lucide/dist/esm/icons/rotate-ccw.mjs'
+import { View } from 'react-native'
+import notFound from '@/assets/images/not-found.svg'
+import { translate } from '@/core/texts/translate'
+import { AppLink } from '@/shell/router/AppLink'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { useResponsiveValue } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    padding: theme.space(6),
+    backgroundColor: theme.color('primary.100'),
+  },
+  home: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(2),
+    minHeight: 48,
+    paddingHorizontal: theme.space(6),
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('primary.700'),
+  },
+}))
+
+/** Answers every address that no screen has. */
+export function Unmatched() {
+  const styles = useStyles()
+  const size = useResponsiveValue({ base: 240, sm: 400 })
+  return (
+    <View style={styles.page}>
+      <PageTitle>{translate('LABEL_YOU_MUSNT_BE_HERE')}</PageTitle>
+      <UIText heading={1} size={32} weight="bold" align="center">
+        {translate('LABEL_YOU_MUSNT_BE_HERE')}
+      </UIText>
+      <UIImage source={notFound} alt="404 img" width={size} height={size * 0.75} />
+      <AppLink href="/" style={styles.home}>
+        <LuIcon name={rotateLeft} color="white" />
+        <UIText weight="semiBold" color="white">
+          {translate('BTN_GO_HOME')}
+        </UIText>
+      </AppLink>
+    </View>
+  )
+}

@@ -1,0 +1,47 @@
+import logOut from 'lucide/dist/esm/icons/log-out.mjs'
+import person from 'lucide/dist/esm/icons/user.mjs'
+import type { ReactNode } from 'react'
+import type { User } from '@/core/api/users'
+import { UserRole } from '@/core/enums/users'
+import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useLeave } from '@/shell/session/useSignOut'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuMenu } from '@/ui/menus/LuMenu'
+
+/** Where people find their own profile; nothing for security staff and guests, who have none. */
+export function profilePath({ _id, role: { name } }: User): string | undefined {
+  if (AuthorityUtils.isUserExternal(name)) return `/my-profile/${_id}`
+  if (AuthorityUtils.isUserInternal(name)) return `/uam/${name === UserRole.SUPER_ADMIN ? 'admin' : name}s/${_id}`
+}
+
+type ProfileMenuProps = {
+  user: User
+  /** Says whose menu it is where the trigger has no text. */
+  label?: string
+  children: ReactNode
+}
+
+/** One's own profile and the way out. */
+export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
+  const router = useExtendedRouter()
+  const leave = useLeave()
+  const ownProfile = profilePath(user)
+
+  return (
+    <LuMenu
+      placement="bottom right"
+      trigger={trigger => (
+        <LuTouchableOpacity {...trigger} testID="profileMenu" aria-label={label}>
+          {children}
+        </LuTouchableOpacity>
+      )}
+      items={[
+        ...(ownProfile
+          ? [{ name: 'BTN_MY_PROFILE', icon: person, testID: 'myProfile', onPress: () => router.push(ownProfile) }]
+          : []),
+        { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: leave },
+      ]}
+    />
+  )
+}

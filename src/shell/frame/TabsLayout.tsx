@@ -1,0 +1,152 @@
+import { Tabs } from 'expo-router'
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import doorOpen from 'lucide/dist/esm/icons/door-open.mjs'
+import fileText from 'lucide/dist/esm/icons/file-text.mjs'
+import folders from 'lucide/dist/esm/icons/folders.mjs'
+import handHeart from 'lucide/dist/esm/icons/hand-heart.mjs'
+import cart from 'lucide/dist/esm/icons/shopping-cart.mjs'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { enableScreens } from 'react-native-screens'
+import { UserRole } from '@/core/enums/users'
+import { HomeGate } from '@/shell/entry/HomeGate'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import type { IconShape } from '@/ui/basics/LuIcon.types'
+import { UIText } from '@/ui/basics/UIText'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
+import { useTheme } from '@/ui/theme/theme'
+
+// Browsers would otherwise keep the pages of the other tabs within reach of the Tab key and of screen readers.
+enableScreens()
+
+type Tab = { name: string; title: string; icon: IconShape; forParents?: boolean }
+
+const tabs: Tab[] = [
+  { name: 'my-bills/index', title: 'Billing', icon: fileText, forParents: true },
+  { name: 'my-calendar/index', title: 'My Calendar', icon: calendar, forParents: true },
+  { name: 'my-child', title: 'My Child', icon: handHeart },
+  { name: 'door-access/index', title: 'Sign In/Out', icon: doorOpen },
+  { name: 'my-lounge/index', title: 'Lounge', icon: folders },
+  { name: 'my-store/index', title: 'Store', icon: cart, forParents: true },
+]
+
+/** Pages without a tab of their own. One that isn't named here would lead to the first tab when opened by its address. */
+const hidden = [
+  'my-lounge/[folderId]',
+  'my-profile/index',
+  'my-profile/[userId]/general',
+  'my-profile/[userId]/index',
+  'my-profile/[userId]/quick-actions/change-password',
+  'my-profile/[userId]/quick-actions/delete-account',
+  'my-profile/[userId]/quick-actions/index',
+  'my-profile/[userId]/children/index',
+  'my-profile/[userId]/children/add',
+  'my-calendar/edit-event',
+  'my-calendar/event-details',
+  'my-calendar/participate/index',
+  'my-calendar/participate/new',
+  'my-store/my-camp/index',
+  'my-store/my-camp/register-camp/index',
+  'my-store/my-camp/register-camp/register-confirmation',
+  'my-store/my-voucher/index',
+  'my-store/my-voucher/my-extra-hour-requests/index',
+  'my-store/my-extra-day/index',
+  'my-store/my-extra-day/my-extra-day-requests/index',
+]
+
+/** The home of families, with its tabs under the thumb. */
+export default function TabsLayout() {
+  return (
+    <AuthorityGuard roleType="external">
+      <FamilyTabs />
+      <HomeGate />
+    </AuthorityGuard>
+  )
+}
+
+function FamilyTabs() {
+  const theme = useTheme()
+  // On a large screen the side rail leads to the same places.
+  const isLarge = useLgMediaQuery()
+  // The names of the tabs stay clear of the bar with which a phone is swiped home.
+  const foot = Math.max(12, useSafeAreaInsets().bottom)
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  return (
+    <Tabs
+      backBehavior="history"
+      screenOptions={{
+        headerShown: false,
+        freezeOnBlur: true,
+        tabBarHideOnKeyboard: true,
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabel: TabLabel,
+        tabBarItemStyle: { padding: 0 },
+        tabBarStyle: isLarge
+          ? { display: 'none' }
+          : {
+              height: 68 + foot,
+              paddingBottom: foot,
+              borderTopWidth: 0,
+              backgroundColor: theme.color('white'),
+              boxShadow: `0 8px 12px ${theme.color('primary.500')}`,
+            },
+        sceneStyle: { backgroundColor: theme.color('turquoiseBlue') },
+      }}
+    >
+      {tabs.map(({ name, title, icon, forParents }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          options={{ title, tabBarIcon: buildRenderTabIcon(icon), ...(forParents && !isParent && { href: null }) }}
+        />
+      ))}
+      {hidden.map(name => (
+        <Tabs.Screen key={name} name={name} options={{ href: null }} />
+      ))}
+    </Tabs>
+  )
+}
+
+/** Wraps where the window is too narrow for it, rather than end in dots. */
+const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => (
+  <UIText size={10} weight="semiBold" align="center" color={focused ? 'primary.700' : 'black60'}>
+    {children}
+  </UIText>
+)
+
+const buildRenderTabIcon = (icon: IconShape) => (state: { focused: boolean }) => <TabIcon icon={icon} {...state} />
+
+/** The tab in front stands out of the bar. */
+function TabIcon({ icon, focused }: { icon: IconShape; focused: boolean }) {
+  const theme = useTheme()
+  const size = focused ? 60 : 28
+  return (
+    <View
+      style={{
+        width: size,
+        height: size,
+        margin: focused ? 0 : 14,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderRadius: theme.radius.full,
+        backgroundColor: theme.color('white'),
+      }}
+    >
+      <View
+        style={{
+          width: 32,
+          height: 32,
+          alignItems: 'center',
+          justifyContent: 'center',
+          borderWidth: focused ? 1 : 0,
+          borderColor: theme.color('primary.500'),
+          borderRadius: theme.radius.full,
+        }}
+      >
+        <LuIcon name={icon} size={18} color={focused ? 'primary.700' : 'black60'} />
+      </View>
+    </View>
+  )
+}

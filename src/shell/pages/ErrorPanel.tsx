@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react'
+import oops from '@/assets/images/oops.svg'
+import { rollbarClient } from '@/core/services/rollbarClient'
+import { translate } from '@/core/texts/translate'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIImage } from '@/ui/basics/UIImage'
+import { Notice } from './Notice'
+
+type ErrorPanelProps = { error?: unknown; retry: () => unknown }
+
+/** Stands in for a screen that failed, reports the failure once and offers to try again. */
+export function ErrorPanel({ error, retry }: ErrorPanelProps) {
+  const [reported] = useState(error)
+  useEffect(() => {
+    if (reported) rollbarClient.error('Gracefully caught by Error Boundary', reported)
+  }, [reported])
+  return (
+    <Notice
+      title={translate('LABEL_OOPS_TEXT')}
+      hint={translate('LABEL_FIXING_ISSUE')}
+      picture={<UIImage source={oops} alt="error image" width={240} height={180} />}
+    >
+      <LuButton onPress={retry}>{translate('BTN_GO_BACK')}</LuButton>
+    </Notice>
+  )
+}
+
+/** What route files hand to the router, which shows it in place of a route that failed. */
+export const ErrorBoundary = ({ error, retry }: { error: Error; retry: () => Promise<void> }) => (
+  <ErrorPanel error={error} retry={retry} />
+)

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import { ScrollView, View } from 'react-native'
+import { UIText } from '@/ui/basics/UIText'
+import { LuContainer } from '@/ui/layout/LuContainer'
+
+type NoticeProps = { title: string; hint?: string; picture?: ReactNode; children?: ReactNode }
+
+/** A page that has one thing to say, and offers the ways on below it. */
+export function Notice({ title, hint, picture, children }: NoticeProps) {
+  return (
+    <LuContainer>
+      <ScrollView
+        contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}
+      >
+        {picture}
+        <UIText heading={1} size={24} weight="semiBold" align="center">
+          {title}
+        </UIText>
+        {hint && (
+          <UIText size={16} color="black60" align="center" style={{ maxWidth: 480 }}>
+            {hint}
+          </UIText>
+        )}
+        {/* The ways on stand as one column of equal width. */}
+        <View style={{ minWidth: 220, gap: 12, marginTop: 8 }}>{children}</View>
+      </ScrollView>
+    </LuContainer>
+  )
+}

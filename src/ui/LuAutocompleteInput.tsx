@@ -1,8 +1,0 @@
-import type { LuAutocompleteInputProps } from './autocomplete'
-import { LuAutocompleteInputLg } from './LuAutocompleteInputLg'
-import { LuAutocompleteInputSm } from './LuAutocompleteInputSm'
-import { useSmMediaQuery } from './responsive'
-
-/** Searches a list and picks from it. The owner keeps the query and offers what fits it, as with `firstMatches`. */
-export const LuAutocompleteInput = <Value,>(search: LuAutocompleteInputProps<Value>) =>
-  useSmMediaQuery() ? <LuAutocompleteInputSm {...search} /> : <LuAutocompleteInputLg {...search} />

@@ -1,0 +1,171 @@
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import {
+  ActivityIndicator,
+  type DimensionValue,
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { type ColorFamily, type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { LuIcon } from './LuIcon'
+import type { IconShape } from './LuIcon.types'
+import { UIText } from './UIText'
+
+const schemes = { primary: 'primary', success: 'success', error: 'error', disabled: 'gray' } satisfies Record<
+  string,
+  ColorFamily
+>
+
+const heights = { sm: 36, md: 48 }
+
+export type LuButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+  /** The label, shown as it is given. */
+  children?: ReactNode
+  /** The button stays busy, and ignores further presses, until this has ended. */
+  onPress?: (event: GestureResponderEvent) => unknown
+  colorScheme?: keyof typeof schemes
+  /** "unstyled" draws the label alone: the caller gives what is around it. */
+  variant?: 'solid' | 'outline' | 'subtle' | 'ghost' | 'unstyled'
+  size?: keyof typeof heights
+  LeftIconName?: IconShape
+  endIconName?: IconShape
+  iconColor?: ColorToken
+  iconSize?: number
+  isDisabled?: boolean
+  isLoading?: boolean
+  /** Shown beside the spinner; without it the button keeps its width. */
+  isLoadingText?: string
+  width?: DimensionValue
+  borderColor?: ColorToken
+  backgroundColor?: ColorToken
+  color?: ColorToken
+  style?: StyleProp<ViewStyle>
+  ref?: ComponentProps<typeof Pressable>['ref']
+}
+
+const useStyles = themed(theme => ({
+  button: {
+    paddingHorizontal: theme.space(5),
+    paddingVertical: theme.space(2),
+    borderRadius: theme.radius.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.space(2) },
+  spinner: {
+    position: 'absolute',
+    inset: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.space(2),
+  },
+}))
+
+/** The button of every screen. */
+export function LuButton({
+  children,
+  onPress,
+  colorScheme = 'primary',
+  variant = 'solid',
+  size = 'md',
+  LeftIconName,
+  endIconName,
+  iconColor,
+  iconSize = 16,
+  isDisabled = false,
+  isLoading = false,
+  isLoadingText,
+  width,
+  borderColor,
+  backgroundColor,
+  color,
+  style,
+  ...button
+}: LuButtonProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  // Kept beside the drawn state, as a second press can arrive before the button is drawn anew.
+  const isBusy = useRef(false)
+  const [isRunning, setRunning] = useState(false)
+  const showsSpinner = isRunning || isLoading
+
+  async function press(event: GestureResponderEvent) {
+    if (isBusy.current || isLoading) return
+    isBusy.current = true
+    setRunning(true)
+    try {
+      await onPress?.(event)
+    } finally {
+      isBusy.current = false
+      setRunning(false)
+    }
+  }
+
+  const family = schemes[colorScheme]
+  // White reads well on shade 700 of every tenant's palette, and hardly on 500.
+  const [ownGround, ownLit] = {
+    solid: family === 'gray' ? ['gray.300', 'gray.300'] : [`${family}.700`, `${family}.800`],
+    subtle: [`${family}.100`, `${family}.200`],
+    outline: ['transparent', `${family}.50`],
+    ghost: ['transparent', `${family}.50`],
+    unstyled: ['transparent', 'transparent'],
+  }[variant] as [ColorToken, ColorToken]
+  const given = backgroundColor === 'primary.500' ? 'primary.700' : backgroundColor
+  const ground = given ?? ownGround
+  const lit = given ?? ownLit
+  const ownText =
+    variant !== 'solid' ? `${family}.${variant === 'subtle' ? 800 : 700}` : family === 'gray' ? 'gray.800' : 'white'
+  const text = color ?? (ownText as ColorToken)
+  const border = borderColor ?? (colorScheme === 'disabled' ? 'gray.300' : (`${family}.500` as const))
+  const icon = iconColor ?? (variant === 'solid' || colorScheme === 'disabled' ? text : `${family}.500`)
+
+  return (
+    <Pressable
+      role="button"
+      aria-busy={showsSpinner}
+      {...button}
+      // Busy is not disabled: a browser would take the focus away.
+      disabled={isDisabled}
+      aria-disabled={isDisabled || showsSpinner}
+      onPress={press}
+      style={state => [
+        styles.button,
+        { width, minHeight: heights[size], backgroundColor: theme.color(isLit(state) ? lit : ground) },
+        backgroundColor && isLit(state) && { opacity: 0.88 },
+        variant === 'unstyled' && { minHeight: 0, paddingHorizontal: 0, paddingVertical: 0 },
+        variant === 'outline' && { borderWidth: 1, borderColor: theme.color(border) },
+        isDisabled && !showsSpinner && { opacity: 0.48 },
+        style,
+      ]}
+    >
+      <View style={[styles.content, { opacity: showsSpinner ? 0 : 1 }]}>
+        {LeftIconName && <LuIcon name={LeftIconName} color={icon} size={iconSize} />}
+        {typeof children === 'string' ? (
+          <UIText weight="semiBold" color={text} align="center" style={{ flexShrink: 1 }}>
+            {children}
+          </UIText>
+        ) : (
+          children
+        )}
+        {endIconName && <LuIcon name={endIconName} color={icon} size={iconSize} />}
+      </View>
+      {showsSpinner && (
+        <View style={styles.spinner}>
+          <ActivityIndicator size="small" color={theme.color(text)} aria-label="Loading" />
+          {isLoadingText && (
+            <UIText weight="semiBold" color={text}>
+              {isLoadingText}
+            </UIText>
+          )}
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+/** Under the finger or the pointer; only browsers know the latter. */
+export const isLit = (state: { pressed: boolean; hovered?: boolean }) => state.pressed || state.hovered

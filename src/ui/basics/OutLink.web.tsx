@@ -1,0 +1,17 @@
+import { Text } from 'react-native'
+import { useTheme } from '@/ui/theme/theme'
+import type { OutLinkProps } from './OutLink.types'
+
+/** A link in running text to a page outside the app, or to a phone or mailbox. */
+export function OutLink({ href, children }: OutLinkProps) {
+  const theme = useTheme()
+  const isPage = href && /^http/i.test(href)
+  return (
+    <Text
+      {...{ href, hrefAttrs: { target: isPage ? '_blank' : undefined, rel: 'noreferrer' } }}
+      style={{ color: theme.color('primary.700'), textDecorationLine: 'underline' }}
+    >
+      {children}
+    </Text>
+  )
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { UIText } from './UIText'
+
+type StyledFabProps = Omit<PressableProps, 'style' | 'children'> & {
+  icon: ReactNode
+  /** What it does. */
+  'aria-label': string
+  /** Shows the name beside the disc. */
+  isLabelled?: boolean
+  /** Its place in what surrounds it. */
+  bottom?: ViewStyle['bottom']
+  right?: ViewStyle['right']
+  bgColor?: ColorToken
+  style?: StyleProp<ViewStyle>
+}
+
+const useStyles = themed(theme => ({
+  button: {
+    position: 'absolute',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(4),
+    borderRadius: theme.radius.full,
+  },
+  disc: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius.full,
+    ...theme.shadow(3),
+  },
+  label: { textTransform: 'uppercase' },
+}))
+
+/** The round button that floats over a screen. */
+export function StyledFab({
+  icon,
+  isLabelled,
+  bottom = 0,
+  right = 0,
+  bgColor = 'white',
+  style,
+  ...button
+}: StyledFabProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      {...button}
+      style={({ pressed }) => [styles.button, { bottom, right, opacity: pressed ? 0.8 : 1 }, style]}
+    >
+      {isLabelled && (
+        <UIText size={12} weight="semiBold" color="primary.700" style={styles.label}>
+          {button['aria-label']}
+        </UIText>
+      )}
+      <View style={[styles.disc, { backgroundColor: theme.color(bgColor) }]}>{icon}</View>
+    </Pressable>
+  )
+}

@@ -1,0 +1,35 @@
+import { Text, type TextProps } from 'react-native'
+import { type ColorToken, fonts, useTheme } from '@/ui/theme/theme'
+
+/** The few sizes of the app, each with the height of its line. */
+const lineHeights = { 10: 14, 12: 16, 14: 20, 16: 24, 18: 26, 24: 32, 32: 40 } as const
+
+export type UITextProps = TextProps & {
+  size?: keyof typeof lineHeights
+  weight?: keyof typeof fonts
+  color?: ColorToken
+  align?: 'left' | 'center' | 'right'
+  /** Makes it a heading of that level for those who listen to the page. */
+  heading?: 1 | 2 | 3
+}
+
+/** Every text of the app, in the tenant's font. */
+export function UIText({
+  size = 14,
+  weight = 'regular',
+  color = 'black87',
+  align,
+  heading,
+  style,
+  ...text
+}: UITextProps) {
+  const theme = useTheme()
+  const look = {
+    fontFamily: fonts[weight],
+    fontSize: size,
+    lineHeight: lineHeights[size],
+    color: theme.color(color),
+    textAlign: align,
+  }
+  return <Text {...(heading && { role: 'heading' as const, 'aria-level': heading })} {...text} style={[look, style]} />
+}

@@ -1,0 +1,55 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import { translate } from '@/core/texts/translate'
+import { Loader } from './Loader'
+import { LuButton } from './LuButton'
+
+// Whatever is heavy and not always needed comes in a web bundle of its own, when it is first shown:
+//
+//   const MonthGrid = lazyPart(() => import('@/ui/MonthGrid').then(m => m.MonthGrid))
+//
+// Without React.lazy, as React holds every Suspense reveal back until 300 ms after the one before it.
+
+type FailureProps = { error: unknown; retry: () => void }
+
+/** Something to load when it is first needed. The hook gives nothing until it is there, then at once in every place. */
+export function lazyModule<M>(load: () => Promise<M>) {
+  let loaded: M | undefined
+  // biome-ignore lint/correctness/noComponentHookFactories: called at module level
+  return function useLazyModule() {
+    const [, setLoaded] = useState(loaded !== undefined)
+    const [failure, setFailure] = useState<FailureProps>()
+    useEffect(() => {
+      if (failure) return
+      // Another place may have loaded it since this one was drawn.
+      if (loaded) return setLoaded(true)
+      load().then(
+        module => {
+          loaded = module
+          setLoaded(true)
+        },
+        error => setFailure({ error, retry: () => setFailure(undefined) }),
+      )
+    }, [failure])
+    return { loaded, failure }
+  }
+}
+
+/** A component to load when it is first shown. `StandIn` holds its place with the same props, `Failure` if it can't come. */
+export function lazyPart<P extends object>(
+  load: () => Promise<ComponentType<P>>,
+  StandIn: ComponentType<P> = Loader,
+  Failure: ComponentType<FailureProps> = TryAgain,
+): ComponentType<P> {
+  const usePart = lazyModule(load)
+  return function LazyPart(props: P) {
+    const { loaded: Part, failure } = usePart()
+    if (Part) return <Part {...props} />
+    return failure ? <Failure {...failure} /> : <StandIn {...props} />
+  }
+}
+
+const TryAgain = ({ retry }: FailureProps) => (
+  <LuButton variant="outline" onPress={retry}>
+    {translate('BTN_TRY_AGAIN')}
+  </LuButton>
+)

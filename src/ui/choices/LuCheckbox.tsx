@@ -1,0 +1,89 @@
+import check from 'lucide/dist/esm/icons/check.mjs'
+import { type ReactNode, use } from 'react'
+import { Pressable, type PressableProps, View } from 'react-native'
+import { isLit } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import type { IconShape } from '@/ui/basics/LuIcon.types'
+import { HitSlop } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+
+type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+  isChecked?: boolean
+  onChange?: (isChecked: boolean) => void
+  isDisabled?: boolean
+  /** What the box stands for in a list. */
+  value?: string
+  /** The mark in a checked box; a minus tells that only some are chosen. */
+  iconName?: IconShape
+  colorScheme?: 'primary' | 'success'
+  textColor?: ColorToken
+  /** The label. A box without one needs an `aria-label`. */
+  children?: ReactNode
+}
+
+const useStyles = themed(theme => ({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(2) },
+  box: {
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: theme.radius.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+}))
+
+export function LuCheckbox({
+  isChecked = false,
+  onChange,
+  isDisabled = false,
+  iconName = check,
+  colorScheme = 'primary',
+  textColor,
+  children,
+  ...box
+}: LuCheckboxProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { errorId, isInvalid } = use(FieldErrorContext)
+  const filled = `${colorScheme}.500` as const
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isChecked && iconName !== check ? 'mixed' : isChecked}
+      aria-label={children ? undefined : box.testID}
+      {...(isInvalid && { 'aria-invalid': true, 'aria-describedby': errorId })}
+      hitSlop={10}
+      {...box}
+      disabled={isDisabled}
+      onPress={() => onChange?.(!isChecked)}
+      style={[styles.row, { opacity: isDisabled ? 0.48 : 1 }]}
+    >
+      {state => (
+        <>
+          <HitSlop />
+          <View
+            style={[
+              styles.box,
+              {
+                borderColor: theme.color(isChecked || isLit(state) ? filled : 'gray.500'),
+                backgroundColor: theme.color(isChecked ? filled : 'white'),
+              },
+            ]}
+          >
+            {isChecked && <LuIcon name={iconName} size={14} color="white" strokeWidth={3.5} />}
+          </View>
+          {typeof children === 'string' ? (
+            <UIText color={textColor} style={{ flexShrink: 1 }}>
+              {children}
+            </UIText>
+          ) : (
+            children
+          )}
+        </>
+      )}
+    </Pressable>
+  )
+}

@@ -1,0 +1,64 @@
+import { use, useState } from 'react'
+import { TextInput, type TextInputProps } from 'react-native'
+import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { litFrame } from '@/ui/theme/fieldStyles'
+import { fonts, themed, useTheme } from '@/ui/theme/theme'
+
+type LuTextAreaProps = Omit<TextInputProps, 'onChange' | 'onFocus' | 'onBlur' | 'style'> & {
+  value?: string
+  onChange?: (text: string) => void
+  onFocus?: () => void
+  onBlur?: () => void
+  /** Shows the text without letting it be changed. */
+  disable?: boolean
+}
+
+const useStyles = themed(theme => ({
+  text: {
+    width: '100%',
+    minHeight: 100,
+    padding: theme.space(3),
+    borderWidth: 1,
+    borderColor: theme.color('black60'),
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('white'),
+    fontFamily: fonts.regular,
+    fontSize: 16,
+    lineHeight: 20,
+    color: theme.color('black87'),
+    textAlignVertical: 'top',
+    outlineStyle: 'none' as never,
+  },
+}))
+
+/** A field for several lines, such as a note. */
+export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeholder, ...entry }: LuTextAreaProps) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const [isFocused, setFocused] = useState(false)
+  const { errorId, isInvalid } = use(FieldErrorContext)
+  return (
+    <TextInput
+      multiline
+      numberOfLines={4}
+      autoComplete="off"
+      aria-label={placeholder}
+      {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
+      placeholder={placeholder}
+      placeholderTextColor={theme.color('black48')}
+      selectTextOnFocus={!disable}
+      readOnly={disable}
+      {...entry}
+      onChangeText={onChange}
+      onFocus={() => {
+        setFocused(true)
+        onFocus?.()
+      }}
+      onBlur={() => {
+        setFocused(false)
+        onBlur?.()
+      }}
+      style={[styles.text, disable && { borderColor: theme.color('black38') }, isFocused && litFrame(theme)]}
+    />
+  )
+}

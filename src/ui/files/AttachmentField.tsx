@@ -1,0 +1,84 @@
+import file from 'lucide/dist/esm/icons/file.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { useEffect } from 'react'
+import { useForm } from 'react-final-form'
+import { useFieldArray } from 'react-final-form-arrays'
+import { View } from 'react-native'
+import type { Attachment } from '@/core/api/attachments'
+import { translate } from '@/core/texts/translate'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { useResponsiveValue } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
+import { Dropzone } from './Dropzone'
+import { MediaUploadNativeApp } from './MediaUploadNativeApp'
+import { useUploadFiles } from './useUploadFiles'
+
+type AttachmentFieldProps = {
+  label?: string
+  /** The list field of the surrounding form that keeps the records. */
+  attachmentFieldName?: string
+  /** A form that is sent meanwhile would go without the files. */
+  onUploading?: (isUploading: boolean) => void
+}
+
+const useStyles = themed(theme => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(2),
+    minHeight: 44,
+    marginVertical: theme.space(1),
+    paddingVertical: theme.space(2),
+    paddingHorizontal: theme.space(3),
+    borderWidth: 1,
+    borderRadius: theme.radius.md,
+    borderColor: theme.color('primary.50'),
+  },
+}))
+
+/** Files that belong to the record of a form. They are stored as soon as they are chosen. */
+export function AttachmentField({
+  label = 'LABEL_ATTACHMENTS',
+  attachmentFieldName = 'attachments',
+  onUploading,
+}: AttachmentFieldProps) {
+  const styles = useStyles()
+  const form = useForm()
+  const { fields } = useFieldArray(attachmentFieldName)
+  const maxWidth = useResponsiveValue<'100%' | '45%'>({ base: '100%', md: '45%' })
+  const { uploadDroppedFiles, isUploading: isDropping } = useUploadFiles()
+  const keep = (records: Attachment[]) => {
+    form.batch(() => {
+      for (const record of records) fields.push(record)
+    })
+  }
+  const { MediaUpload, handleMediaUploadOption, isUploading: isPicking } = MediaUploadNativeApp({ onSuccess: keep })
+  const isUploading = isDropping || isPicking
+  useEffect(() => onUploading?.(isUploading), [onUploading, isUploading])
+
+  return (
+    <View>
+      <UIText weight="semiBold" style={{ marginBottom: 16 }}>
+        {translate(label)}
+      </UIText>
+      <Dropzone
+        onChangeFile={handleMediaUploadOption}
+        onFilesDropped={files => uploadDroppedFiles(files, { onSuccess: keep })}
+      />
+      <View style={{ maxWidth, minWidth: 220, marginTop: 8 }}>
+        {(fields.value as Attachment[] | undefined)?.map(({ url }, index) => (
+          <View key={url} style={styles.row}>
+            <LuIcon name={file} color="primary.500" />
+            <UIText style={{ flex: 1 }}>{`Attachment ${index + 1}`}</UIText>
+            <LuTouchableOpacity aria-label={`Remove Attachment ${index + 1}`} onPress={() => fields.remove(index)}>
+              <LuIcon name={trash} color="danger.500" />
+            </LuTouchableOpacity>
+          </View>
+        ))}
+      </View>
+      {MediaUpload}
+    </View>
+  )
+}

@@ -1,0 +1,59 @@
+import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs'
+import images from 'lucide/dist/esm/icons/images.mjs'
+import { useState } from 'react'
+import { Platform } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
+import { type UploadFailure, type UploadSuccess, useUploadFiles } from './useUploadFiles'
+
+type MediaUploadOptions = {
+  /** Also called when the school refused every file, with an empty list. */
+  onSuccess: UploadSuccess
+  onError?: UploadFailure
+  multiple?: boolean
+  /** For what is shown as a photo: any other file fails before it leaves the device. */
+  photosOnly?: boolean
+}
+
+/**
+ * Asks whether to take photos and videos or other files, and sends them to the school. To be called as a hook:
+ * `MediaUpload` is the sheet, to be placed in the screen, and `handleMediaUploadOption` opens it.
+ */
+export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, photosOnly = false }: MediaUploadOptions) {
+  const { uploadFiles, uploadPhotosAndVideos, isUploading } = useUploadFiles()
+  const [isOpen, setOpen] = useState(false)
+
+  async function choose(pick: () => Promise<void>) {
+    setOpen(false)
+    // iOS opens no picker while the sheet still slides away. A browser opens one only straight from the press.
+    if (Platform.OS === 'ios') await new Promise(done => setTimeout(done, 500))
+    await pick()
+  }
+  const pickMedia = () =>
+    uploadPhotosAndVideos(
+      onSuccess,
+      {
+        ...(multiple ? { allowsMultipleSelection: true } : { allowsEditing: true }),
+        ...(photosOnly && { mediaTypes: ['images'] }),
+      },
+      onError,
+    )
+  const pickFiles = () => uploadFiles(onSuccess, { multiple, ...(photosOnly && { type: 'image/*' }) }, onError)
+
+  return {
+    isUploading,
+    handleMediaUploadOption: () => setOpen(true),
+    MediaUpload: (
+      <LuActionSheet isOpen={isOpen} onClose={() => setOpen(false)} hideDragIndicator label="Add a file">
+        <LuActionSheet.Content>
+          <LuActionSheet.Item icon={images} onPress={() => choose(pickMedia)}>
+            {translate('LABEL_PHOTOS_VIDEOS')}
+          </LuActionSheet.Item>
+          <LuActionSheet.Item icon={ellipsis} onPress={() => choose(pickFiles)}>
+            {translate('LABEL_BROWSE')}
+          </LuActionSheet.Item>
+        </LuActionSheet.Content>
+      </LuActionSheet>
+    ),
+  }
+}

@@ -1,0 +1,107 @@
+import type { DocumentPickerAsset, DocumentPickerOptions } from 'expo-document-picker'
+import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker'
+import { useState } from 'react'
+import { type Attachment, useUploadFileMutation } from '@/core/api/attachments'
+import { toJpeg } from '@/core/services/jpeg'
+import { CharUtils } from '@/core/utils/CharUtils'
+import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
+import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
+
+/** Takes the records of what the school has stored, in the order of the pick. Files that it refused are missing. */
+export type UploadSuccess = (records: Attachment[]) => void
+/** Told what ended an upload before its last file; without it the user is told. */
+export type UploadFailure = (error: unknown) => void
+
+type UploadOptions = DocumentPickerOptions & { recaptchaToken?: string }
+type DropOptions = { formDataName?: string; onSuccess?: UploadSuccess; onError?: UploadFailure }
+
+/** Lets people choose files and sends them to the school one after the other. Each function ends with its upload. */
+export function useUploadFiles() {
+  const [uploadFile] = useUploadFileMutation()
+  const [running, setRunning] = useState(0)
+
+  async function upload<T>(files: T[], toForm: (file: T) => Promise<FormData>) {
+    const toast = showProgressToast('Uploading')
+    setRunning(count => count + 1)
+    try {
+      const records: Attachment[] = []
+      for (const file of files) {
+        const { data } = await uploadFile(await toForm(file))
+        if (data?.upload) records.push(data.upload)
+      }
+      return records
+    } finally {
+      toasts.close(toast)
+      setRunning(count => count - 1)
+    }
+  }
+
+  return {
+    /** A form that is sent meanwhile would go without the files. */
+    isUploading: running > 0,
+
+    async uploadFiles(
+      onSuccess: UploadSuccess,
+      { recaptchaToken, ...options }: UploadOptions = {},
+      onError = tellFailure,
+      fieldName = 'file',
+    ) {
+      async function toForm(file: DocumentPickerAsset) {
+        const item = isSentAsJpeg(file.mimeType, options.type) ? await encoded(file) : file
+        const form = await FilePickerUtils.assetToFormData(item, fieldName)
+        if (recaptchaToken) form.append('recaptcha_token', recaptchaToken)
+        return form
+      }
+      await FilePickerUtils.pickFiles(({ assets }) => upload(assets, toForm).then(onSuccess, onError), {
+        copyToCacheDirectory: false,
+        ...options,
+      })
+    },
+
+    async uploadPhotosAndVideos(
+      onSuccess: UploadSuccess,
+      options?: ImagePickerOptions,
+      onError = tellFailure,
+      fieldName = 'file',
+    ) {
+      const takesVideos = [options?.mediaTypes ?? 'videos'].flat().includes('videos')
+      const toForm = async (item: ImagePickerAsset) =>
+        FilePickerUtils.assetToFormData(takesVideos && isVideo(item) ? item : await encoded(item), fieldName)
+      await FilePickerUtils.pickPhotosAndVideos(
+        ({ assets }) => upload(assets, toForm).then(onSuccess, onError),
+        options,
+      ).catch(onError)
+    },
+
+    async uploadDroppedFiles(
+      files: File[],
+      { formDataName = 'file', onSuccess, onError = tellFailure }: DropOptions = {},
+    ) {
+      const toForm = (file: File) => {
+        const named = new File([file], CharUtils.normalize(file.name), { type: file.type })
+        return FilePickerUtils.assetToFormData(named, formDataName)
+      }
+      await upload(files, toForm).then(onSuccess, onError)
+    },
+  }
+}
+
+const tellFailure: UploadFailure = () => void showResultToast('error', 'ERROR_UPDATE')
+
+const isPicture = (type?: string) => type?.startsWith('image/') ?? false
+const isVideo = ({ mimeType, type }: ImagePickerAsset) => (mimeType ?? type)?.startsWith('video') ?? false
+
+/**
+ * Pictures go up as JPEG where pictures are asked for. Where nothing else is, every file has to be one: browsers let
+ * people choose others all the same, and those should fail here rather than end as somebody's photo.
+ */
+function isSentAsJpeg(mimeType: string | undefined, asked: string | string[] = '*/*'): boolean {
+  const types = [asked].flat()
+  return types.every(isPicture) || (types.some(isPicture) && isPicture(mimeType))
+}
+
+const encoded = async <T extends PickedItem>(item: T) => ({
+  ...item,
+  uri: await toJpeg(item.uri),
+  mimeType: 'image/jpeg',
+})

@@ -1,0 +1,38 @@
+import { translate } from '@/core/texts/translate'
+import type { Validator } from '@/core/utils/CommonValidators'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+
+type PasswordFieldProps = {
+  name: string
+  /** A key of the texts. */
+  label?: string
+  validate: Validator
+  /** Keeps browsers from filling in the old one. */
+  isNew?: boolean
+  /** Called when the user submits from the keyboard. */
+  handleSubmit?: () => void
+}
+
+/** A form's field for a password, which whoever types it can have a look at. */
+export const PasswordField = ({
+  name,
+  label = 'LABEL_PASSWORD',
+  validate,
+  isNew,
+  handleSubmit,
+}: PasswordFieldProps) => (
+  <LuField name={name} validate={validate}>
+    {input => (
+      <LuInput
+        {...input}
+        testID={name}
+        nativeID={name}
+        label={translate(label)}
+        type={isNew ? 'newPassword' : 'password'}
+        isPassword
+        handleSubmit={handleSubmit}
+      />
+    )}
+  </LuField>
+)

@@ -1,0 +1,31 @@
+import { Children, isValidElement, type ReactNode } from 'react'
+import { View, type ViewProps } from 'react-native'
+import { useResponsiveValue } from '@/ui/theme/responsive'
+
+type CardGridProps = ViewProps & {
+  /** How many cards stand side by side, by the width of the window. */
+  columns: Parameters<typeof useResponsiveValue<number>>[0]
+  children: ReactNode
+}
+
+const gap = 12
+
+/** Cards of equal width: one column under the thumb, several where there is room. */
+export function CardGrid({ columns, role, style, children, ...grid }: CardGridProps) {
+  const count = useResponsiveValue(columns)
+  return (
+    <View style={style}>
+      <View {...grid} role={role} style={{ flexDirection: 'row', flexWrap: 'wrap', margin: -gap / 2 }}>
+        {Children.map(children, card => (
+          <View
+            key={isValidElement(card) ? card.key : undefined}
+            role={role === 'list' ? 'listitem' : undefined}
+            style={{ width: `${100 / count}%`, padding: gap / 2 }}
+          >
+            {card}
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { UIText } from '@/ui/basics/UIText'
+import { themed } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(3),
+    paddingHorizontal: theme.space(4),
+    paddingVertical: theme.space(3),
+    backgroundColor: theme.color('white'),
+    ...theme.shadow(1),
+  },
+}))
+
+type TitleBannerProps = {
+  /** Both are text keys, or finished texts. */
+  title: string
+  hint: string
+  /** That of the card which leads here. */
+  picture: ReactNode
+}
+
+/** The head of a page below a profile, be it a child’s or an adult’s. */
+export function TitleBanner({ title, hint, picture }: TitleBannerProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.banner}>
+      {picture}
+      <View style={{ flex: 1 }}>
+        <UIText heading={1} size={16} weight="semiBold">
+          {translate(title)}
+        </UIText>
+        <UIText size={12} color="black60" numberOfLines={2}>
+          {translate(hint)}
+        </UIText>
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,157 @@
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import moveLeft from 'lucide/dist/esm/icons/move-left.mjs'
+import { Field, Form } from 'react-final-form'
+import { View, type ViewStyle } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuCheckbox } from '@/ui/choices/LuCheckbox'
+import { LuGroupRadio, type RadioOption } from '@/ui/choices/LuGroupRadio'
+import { LuAccordion } from '@/ui/layout/LuAccordion'
+import { LuSlider } from '@/ui/overlays/LuSlider'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { HeaderMark, OverlayHeader } from '@/ui/overlays/OverlayHeader'
+import { useResponsiveValue, useSmMediaQuery } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
+
+type FilterValue = string | number
+type FilterItem = {
+  /** The name under which the choice is held and handed back. */
+  key: string
+  /** A key of the texts. */
+  label: string
+  /** "multiple" holds a list of values, everything else one value or none. */
+  type?: string
+  options: RadioOption<FilterValue>[]
+}
+type FilterValues = Record<string, unknown>
+
+type LuFiltersSlideProps = {
+  isOpen: boolean
+  onClose: () => void
+  title: string
+  items: FilterItem[]
+  /** What applies now. Keys that belong to no item are handed back as they came. */
+  initialFilterValues?: FilterValues
+  onApplyFilters: (values: FilterValues) => unknown
+}
+
+const useStyles = themed(theme => ({
+  sections: { flex: 1 },
+  options: { gap: theme.space(2), paddingLeft: theme.space(4) },
+}))
+
+/** The filters of a list. Nothing is filtered before Apply or Reset. */
+export function LuFiltersSlide({
+  isOpen,
+  onClose,
+  title,
+  items,
+  initialFilterValues,
+  onApplyFilters,
+}: LuFiltersSlideProps) {
+  const styles = useStyles()
+  const isSmall = useSmMediaQuery()
+  const width = useResponsiveValue<ViewStyle['width']>({ base: '100%', sm: 400 })
+  const cleared = () => Object.fromEntries(items.map(({ key, type }) => [key, type === 'multiple' ? [] : undefined]))
+
+  return (
+    <LuSlider isOpen={isOpen} onClose={onClose} label={translate(title)} style={{ width }}>
+      <Form<FilterValues>
+        initialValues={initialFilterValues}
+        // Only an opening starts anew: the screen behind may be drawn again at any time.
+        initialValuesEqual={() => true}
+        onSubmit={values => void onApplyFilters(values)}
+      >
+        {({ form }) => {
+          function apply() {
+            form.submit()
+            onClose()
+          }
+          return (
+            <>
+              <OverlayHeader
+                title={translate(title)}
+                tone={isSmall ? 'tenant' : 'plain'}
+                start={isSmall && <HeaderMark icon={moveLeft} color="white" onPress={onClose} />}
+                onClose={isSmall ? undefined : onClose}
+                closeTestID="filterClose"
+              />
+              <OverlayBody style={styles.sections}>
+                {items.map(item => (
+                  <LuAccordion
+                    key={item.key}
+                    title={item.label}
+                    initiallyOpen
+                    iconName={calendar}
+                    borderWidth={0}
+                    pxSummary={16}
+                    pySummary={16}
+                    fontSize={16}
+                  >
+                    <View style={styles.options}>
+                      {item.type === 'multiple' ? <ManyOf item={item} /> : <OneOf item={item} />}
+                    </View>
+                  </LuAccordion>
+                ))}
+              </OverlayBody>
+              <OverlayFooter>
+                <LuButton
+                  variant="outline"
+                  onPress={() => {
+                    form.reset({ ...initialFilterValues, ...cleared() })
+                    apply()
+                  }}
+                  style={isSmall && { flex: 1 }}
+                >
+                  {translate('BTN_RESET')}
+                </LuButton>
+                <LuButton onPress={apply} style={isSmall && { flex: 1 }}>
+                  {translate('BTN_APPLY')}
+                </LuButton>
+              </OverlayFooter>
+            </>
+          )
+        }}
+      </Form>
+    </LuSlider>
+  )
+}
+
+const ManyOf = ({ item: { key, label, options } }: { item: FilterItem }) => (
+  <Field<FilterValue[]> name={key}>
+    {({ input }) => {
+      const chosen = input.value || []
+      return (
+        <View role="group" aria-label={translate(label)} style={{ gap: 24, paddingVertical: 12 }}>
+          {options.map(({ label, value }) => (
+            <LuCheckbox
+              key={value}
+              testID={String(value)}
+              isChecked={chosen.includes(value)}
+              onChange={isChecked =>
+                input.onChange(isChecked ? [...chosen, value] : chosen.filter(other => other !== value))
+              }
+            >
+              {label}
+            </LuCheckbox>
+          ))}
+        </View>
+      )
+    }}
+  </Field>
+)
+
+const OneOf = ({ item: { key, label, options } }: { item: FilterItem }) => (
+  <Field<FilterValue> name={key}>
+    {({ input }) => (
+      <LuGroupRadio
+        aria-label={translate(label)}
+        direction="column"
+        options={options}
+        value={input.value}
+        onChange={input.onChange}
+      />
+    )}
+  </Field>
+)

@@ -1,0 +1,44 @@
+import ellipsis from 'lucide/dist/esm/icons/ellipsis-vertical.mjs'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import type { IconShape } from '@/ui/basics/LuIcon.types'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuMenu, type MenuAction } from './LuMenu'
+
+type ActionMenuProps = {
+  actions: MenuAction[]
+  disabled?: boolean
+  iconName?: IconShape
+  iconSize?: number
+  /** Whom the actions are for, such as "Actions for Mia", as every row of a list has such a menu. */
+  'aria-label'?: string
+}
+
+/** What can be done with a row of a list. */
+export function ActionMenu({
+  actions,
+  disabled = false,
+  iconName = ellipsis,
+  iconSize,
+  'aria-label': label = 'Actions',
+}: ActionMenuProps) {
+  const isDisabled = disabled || actions.length === 0
+  return (
+    <LuMenu
+      items={actions}
+      showIfEmpty
+      label={label}
+      placement="bottom right"
+      trigger={trigger => (
+        <LuTouchableOpacity
+          {...trigger}
+          testID="actionBtn"
+          aria-label={label}
+          disabled={isDisabled}
+          style={{ minWidth: 28, minHeight: 28, alignItems: 'center' }}
+        >
+          <LuIcon name={iconName} size={iconSize} color={isDisabled ? 'black12' : 'black54'} />
+        </LuTouchableOpacity>
+      )}
+    />
+  )
+}

@@ -1,0 +1,37 @@
+import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
+import type { ReactNode } from 'react'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { LuRadioMenu, type LuRadioMenuProps } from './LuRadioMenu'
+
+type StatusMenuProps = Omit<LuRadioMenuProps, 'trigger'> & {
+  trigger?: LuRadioMenuProps['trigger']
+  /** The state that holds now, as a rule its name. */
+  triggerChild?: ReactNode
+  disabled?: boolean
+}
+
+/** Shows a state, and the ones that may follow it. */
+export function StatusMenu({ items, disabled = false, triggerChild, ...menu }: StatusMenuProps) {
+  const isDisabled = disabled || items.length === 0
+  return (
+    <LuRadioMenu
+      title="LABEL_STATUS"
+      placement="bottom"
+      trigger={trigger => (
+        <LuTouchableOpacity
+          {...trigger}
+          testID="statusMenuTrigger"
+          disabled={isDisabled}
+          style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}
+        >
+          {typeof triggerChild === 'string' ? <UIText size={12}>{triggerChild}</UIText> : triggerChild}
+          {!isDisabled && <LuIcon name={chevronDown} color="black54" />}
+        </LuTouchableOpacity>
+      )}
+      {...menu}
+      items={items}
+    />
+  )
+}

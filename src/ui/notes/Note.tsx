@@ -1,0 +1,22 @@
+import exclamation from 'lucide/dist/esm/icons/circle-exclamation-point.mjs'
+import { View } from 'react-native'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import { useTheme } from '@/ui/theme/theme'
+import { LuNote } from './LuNote'
+
+/** What the reader should know before going on. Both texts are shown as they are given. */
+export function Note({ label, info }: { label?: string; info: string }) {
+  const theme = useTheme()
+  return (
+    <View style={{ gap: theme.space(2) }}>
+      {label && <UIText weight="semiBold">{label}</UIText>}
+      <LuNote style={{ gap: theme.space(3) }}>
+        <LuIcon name={exclamation} color="info.900" size={24} />
+        <UIText size={12} style={{ flexShrink: 1 }}>
+          {info}
+        </UIText>
+      </LuNote>
+    </View>
+  )
+}

@@ -1,0 +1,30 @@
+import info from 'lucide/dist/esm/icons/info.mjs'
+import { translate } from '@/core/texts/translate'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { UIText } from '@/ui/basics/UIText'
+import type { ColorToken } from '@/ui/theme/theme'
+import { InfoCardRow } from './InfoCardRow'
+
+const variants = {
+  primary: { ground: 'primary.50', accent: 'primary.500' },
+  warning: { ground: 'error.50', accent: 'error.500' },
+} satisfies Record<string, { ground: ColorToken; accent: ColorToken }>
+
+type UIInfoCardProps = {
+  /** The key of a text, or the words themselves. */
+  info: string
+  variant?: keyof typeof variants
+}
+
+/** A rule or a condition that applies where it stands. */
+export function UIInfoCard({ info: text, variant = 'primary' }: UIInfoCardProps) {
+  const { ground, accent } = variants[variant]
+  return (
+    <InfoCardRow backgroundColor={ground} borderLeftColor={accent} gap={12}>
+      <LuIcon name={info} color={accent} />
+      <UIText size={12} color="black60" style={{ flexShrink: 1 }}>
+        {translate(text)}
+      </UIText>
+    </InfoCardRow>
+  )
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { type ImageSourcePropType, View } from 'react-native'
+import { translate } from '@/core/texts/translate'
+import { LuButton } from '@/ui/basics/LuButton'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { type ColorToken, themed } from '@/ui/theme/theme'
+import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
+
+type InfoActionModalProps = NoticeBoxProps & {
+  /** The texts are shown as they are given. */
+  title: string
+  titleColor?: ColorToken
+  description?: ReactNode
+  imageUrl?: string | ImageSourcePropType
+  btnText: { primary: string; secondary?: string }
+  disableSubmit?: boolean
+  onConfirmed: () => unknown
+}
+
+const useStyles = themed(theme => ({
+  box: { padding: theme.space(4) },
+  body: { alignItems: 'center', gap: theme.space(3) },
+  buttons: { width: '100%', gap: theme.space(4), marginTop: theme.space(3) },
+}))
+
+/** Tells one thing with a picture and offers what to do about it. */
+export function InfoActionModal({
+  title,
+  titleColor,
+  description,
+  imageUrl,
+  btnText,
+  disableSubmit,
+  onConfirmed,
+  ...box
+}: InfoActionModalProps) {
+  const styles = useStyles()
+  return (
+    <NoticeBox {...box} label={title} style={styles.box}>
+      <View style={styles.body}>
+        <UIImage source={imageUrl} alt="image" width={68} height={68} />
+        <UIText heading={2} size={16} weight="bold" color={titleColor} align="center">
+          {title}
+        </UIText>
+        {typeof description === 'string' ? <UIText align="center">{description}</UIText> : description}
+        <View style={styles.buttons}>
+          <LuButton variant="outline" testID="confirmBtn" isDisabled={disableSubmit} onPress={onConfirmed}>
+            {btnText.primary}
+          </LuButton>
+          <LuButton variant="outline" colorScheme="error" testID="cancelBtn" onPress={box.onClose}>
+            {btnText.secondary ?? translate('BTN_CANCEL')}
+          </LuButton>
+        </View>
+      </View>
+    </NoticeBox>
+  )
+}

@@ -1,0 +1,56 @@
+import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
+import { veils } from '@/ui/theme/veils'
+import { FieldErrorContext, noFieldError } from './FieldErrorContext'
+import type { OverlayProps } from './Overlay.types'
+import { ToastHost } from './ToastHost'
+
+const positions = {
+  center: { alignItems: 'center', justifyContent: 'center' },
+  right: { flexDirection: 'row', alignItems: 'stretch', justifyContent: 'flex-end' },
+  bottom: { alignItems: 'center', justifyContent: 'flex-end' },
+  free: {},
+} satisfies Record<string, ViewStyle>
+
+/** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
+export function Overlay({
+  isOpen,
+  onClose,
+  keepsOnPressOutside,
+  label,
+  role = 'dialog',
+  at = 'center',
+  veil = 'dim',
+  veilStyle,
+  children,
+}: OverlayProps) {
+  if (!isOpen) return null
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      // What stands beside its opener is there at once, and gone at once before the next layer comes.
+      animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
+      onRequestClose={onClose}
+    >
+      <KeyboardAvoidingView
+        role={role as 'dialog'}
+        aria-label={label}
+        aria-modal
+        // What those who use VoiceOver have for a back key.
+        onAccessibilityEscape={onClose}
+        behavior="padding"
+        style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
+      >
+        <Pressable
+          accessible={false}
+          onPress={keepsOnPressOutside ? undefined : onClose}
+          style={{ position: 'absolute', inset: 0 }}
+        />
+        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
+        {/* Those of the page lie below. */}
+        <ToastHost />
+      </KeyboardAvoidingView>
+    </Modal>
+  )
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { veils } from '@/ui/theme/veils'
+
+export type OverlayProps = {
+  isOpen: boolean
+  /** Asked by Escape, the back key and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
+  onClose?: () => void
+  keepsOnPressOutside?: boolean
+  /** What those who listen to the page hear when the layer opens; without it, its heading. */
+  label?: string
+  role?: 'dialog' | 'alertdialog' | 'menu' | 'listbox'
+  /** Where the content stands in the window; "free" leaves it to the content. */
+  at?: 'center' | 'right' | 'bottom' | 'free'
+  /** How far the page behind shows through. */
+  veil?: keyof typeof veils
+  veilStyle?: StyleProp<ViewStyle>
+  /** Built anew at every opening. */
+  children: ReactNode
+}

@@ -1,0 +1,93 @@
+import { type CSSProperties, type MouseEvent, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { StyleSheet } from 'react-native'
+import { veils } from '@/ui/theme/veils'
+import { FieldErrorContext, noFieldError } from './FieldErrorContext'
+import { openLayer, pageContainer } from './layers'
+import type { OverlayProps } from './Overlay.types'
+
+const positions = {
+  center: { alignItems: 'center', justifyContent: 'center' },
+  right: { alignItems: 'stretch', justifyContent: 'flex-end' },
+  bottom: { alignItems: 'flex-end', justifyContent: 'center' },
+  free: {},
+} satisfies Record<string, CSSProperties>
+
+const motion = `
+  @keyframes layer-appears { from { opacity: 0 } }
+  @keyframes layer-grows { from { transform: scale(0.97) } }
+  @keyframes layer-from-right { from { transform: translateX(64px) } }
+  @keyframes layer-from-below { from { transform: translateY(64px) } }
+  @media (prefers-reduced-motion: no-preference) {
+    [data-layer] { animation: layer-appears 140ms ease-out }
+    [data-layer='center'] > * { animation: layer-grows 140ms ease-out }
+    [data-layer='right'] > * { animation: layer-from-right 200ms ease-out }
+    [data-layer='bottom'] > * { animation: layer-from-below 200ms ease-out }
+  }
+`
+
+/** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
+export function Overlay({ isOpen, ...layer }: OverlayProps) {
+  return isOpen ? <Layer {...layer} /> : null
+}
+
+function Layer({
+  onClose,
+  keepsOnPressOutside,
+  label,
+  role = 'dialog',
+  at = 'center',
+  veil = 'dim',
+  veilStyle,
+  children,
+}: Omit<OverlayProps, 'isOpen'>) {
+  const element = useRef<HTMLDivElement>(null)
+  const [asked] = useState(() => document.activeElement)
+  const close = useRef(onClose)
+  const beganOutside = useRef(false)
+  useLayoutEffect(() => {
+    close.current = onClose
+  })
+  useLayoutEffect(() => openLayer(element.current!, () => close.current?.(), asked), [asked])
+
+  return createPortal(
+    <>
+      <style href="layers" precedence="medium">
+        {motion}
+      </style>
+      {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: every role that a layer can have takes a name */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it always has a role */}
+      <div
+        ref={element}
+        data-layer={at}
+        role={role}
+        aria-label={label}
+        tabIndex={-1}
+        // A press that only ends outside, such as one that selects text, closes nothing.
+        onPointerDown={event => {
+          beganOutside.current = event.target === element.current
+        }}
+        onClick={(event: MouseEvent) => {
+          event.stopPropagation()
+          if (beganOutside.current && event.target === element.current && !keepsOnPressOutside) onClose?.()
+        }}
+        // Whatever the layer was opened from must not take its keys and presses for its own.
+        onKeyDown={stop}
+        style={{
+          position: 'fixed',
+          inset: 0,
+          display: 'flex',
+          outline: 'none',
+          backgroundColor: veils[veil],
+          ...positions[at],
+          ...(StyleSheet.flatten(veilStyle) as CSSProperties),
+        }}
+      >
+        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
+      </div>
+    </>,
+    pageContainer('layers'),
+  )
+}
+
+const stop = (event: SyntheticEvent) => event.stopPropagation()

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { View, type ViewStyle } from 'react-native'
+import { themed } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  footer: {
+    flexDirection: 'row',
+    gap: theme.space(4),
+    paddingHorizontal: theme.space(6),
+    paddingVertical: theme.space(3),
+    borderTopWidth: 1,
+    borderColor: theme.color('black12'),
+  },
+}))
+
+type OverlayFooterProps = { align?: ViewStyle['justifyContent']; children: ReactNode }
+
+/** The buttons at the foot of a dialog or panel. */
+export function OverlayFooter({ align = 'flex-end', children }: OverlayFooterProps) {
+  const styles = useStyles()
+  return <View style={[styles.footer, { justifyContent: align }]}>{children}</View>
+}

@@ -1,0 +1,51 @@
+import { useSyncExternalStore } from 'react'
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSmMediaQuery } from '@/ui/theme/responsive'
+import { useTheme } from '@/ui/theme/theme'
+import { LuToast } from './LuToast'
+import { TopLayer } from './TopLayer'
+import { type ToastPlacement, toasts } from './toasts'
+
+/** Draws the toasts over every screen, without keeping the page below from being used. */
+export function ToastHost() {
+  const list = useSyncExternalStore(toasts.subscribe, toasts.list, toasts.list)
+  const theme = useTheme()
+  const insets = useSafeAreaInsets()
+  const isSmall = useSmMediaQuery()
+
+  const stack = (placement: ToastPlacement) => (
+    <View
+      key={placement}
+      pointerEvents="box-none"
+      style={{
+        position: 'absolute',
+        right: theme.space(4),
+        left: isSmall ? theme.space(4) : undefined,
+        width: isSmall ? undefined : 360,
+        gap: theme.space(2),
+        alignItems: 'flex-end',
+        ...(placement === 'top-right'
+          ? { top: insets.top + theme.space(4) }
+          : { bottom: insets.bottom + theme.space(4) }),
+      }}
+    >
+      {list
+        .filter(toast => toast.placement === placement)
+        .map(({ id, placement: _, ...toast }) => (
+          <View key={id} style={[{ width: '100%', alignItems: 'flex-end', borderRadius: 4 }, theme.shadow(3)]}>
+            <LuToast {...toast} />
+          </View>
+        ))}
+    </View>
+  )
+
+  return (
+    <TopLayer>
+      <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0, zIndex: 1000 }}>
+        {stack('top-right')}
+        {stack('bottom-right')}
+      </View>
+    </TopLayer>
+  )
+}
