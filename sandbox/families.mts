@@ -1,5 +1,6 @@
 import type { Student, StudentSummary } from '../src/core/api/children.ts'
-import type { User, UserSummary } from '../src/core/api/users.ts'
+import type { UserSummary } from '../src/core/api/records.ts'
+import type { User } from '../src/core/api/users.ts'
 import { mayDo, Refusal } from './rest.mts'
 import { school } from './school.mts'
 import type { Child } from './seeds/children.mts'

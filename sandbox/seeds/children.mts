@@ -1,4 +1,5 @@
-import type { HealthCategory, HealthProfile, Student, StudentBasicProfile } from '../../src/core/api/children.ts'
+import type { HealthCategory, HealthProfile, Student } from '../../src/core/api/children.ts'
+import type { StudentBasicProfile } from '../../src/core/api/records.ts'
 import { addDays, today } from '../days.mts'
 import { settings } from '../settings.mts'
 import { type Care, careOf } from './care.mts'

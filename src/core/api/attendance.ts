@@ -3,9 +3,9 @@ import type { MealSubscriptionType } from '../enums/meals'
 import type { StudentStage } from '../enums/students'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
-import type { GroupMembership } from './children'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
+import type { GroupMembership } from './records'
 
 /** Who signed a child in or out; staff have the relation "SCHOOL_PERSONNEL". */
 export type Signer = { name?: string; relation?: string }

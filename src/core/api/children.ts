@@ -4,33 +4,8 @@ import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
-import type { User, UserSummary } from './users'
-
-/** Who a child is. Fields that the app doesn't know travel back as they came. */
-export type StudentBasicProfile = {
-  first_name: string
-  last_name?: string
-  gender?: string
-  dob?: string
-  stage: StudentStage
-  languages?: string[]
-  start_date?: string
-  school_leaving_date?: string
-  meal_subscription?: MealSubscriptionType | ''
-  avatar?: Attachment | null
-  cover_photo?: Attachment | null
-}
-
-/** A child's place in a room; one of a child's rooms is the primary one. */
-export type GroupMembership = {
-  _id: string
-  name: string
-  primary?: boolean
-  email?: string
-  phone_number?: string
-  avatar?: Attachment | null
-  group_membership_id?: string
-}
+import type { GroupMembership, StudentBasicProfile, UserSummary } from './records'
+import type { User } from './users'
 
 /** A health concern. A child's concerns are always saved as one whole list. */
 export type HealthProfile = {

@@ -3,7 +3,7 @@ import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
-import type { UserSummary } from './users'
+import type { UserSummary } from './records'
 
 /** A room of the school. */
 export type Group = {

@@ -2,10 +2,9 @@ import type { LeaveTypes } from '../enums/attendance'
 import type { Attachment } from './attachments'
 import type { AttendanceStudent } from './attendance'
 import { baseApi, RestMethods } from './baseApi'
-import type { GroupMembership } from './children'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
-import type { UserSummary } from './users'
+import type { GroupMembership, UserSummary } from './records'
 
 /** A notice that a child stays at home. */
 export type Leave = {

@@ -1,10 +1,10 @@
 import type { UserMaritalStatus, UserRole, UserState } from '../enums/users'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
-import type { Student } from './children'
 import type { Group } from './groups'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
+import type { GroupMembership, StudentBasicProfile, UserSummary } from './records'
 import type { Address } from './tenant'
 
 /** What a person tells about themselves. Fields that the app doesn't know travel back as they came. */
@@ -34,19 +34,7 @@ export type User = {
   /** Lists of people hold the photo here. */
   avatar?: Attachment | null
   /** The children of a parent or pickup person. */
-  children?: Pick<Student, '_id' | 'basic_profile' | 'rooms'>[]
-}
-
-/** The compact person that other records hold. */
-export type UserSummary = {
-  _id: string
-  name: string
-  avatar?: Attachment | null
-  email?: string
-  phone?: string
-  relation?: string
-  /** True for the parent who pays the family's bills. */
-  primary?: boolean
+  children?: { _id: string; basic_profile: StudentBasicProfile; rooms?: GroupMembership[] }[]
 }
 
 export type Role = {

@@ -13,8 +13,8 @@ import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { Overlay } from '@/ui/overlays/Overlay'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { LuAutocompleteInputProps } from './autocomplete'
-import { LuInput } from './LuInput'
 import { ResultItem } from './ResultItem'
+import { TextLine } from './TextLine'
 import { useDebouncedQueryState } from './useDebouncedQueryState'
 
 const useStyles = themed(theme => ({
@@ -75,7 +75,7 @@ export function LuAutocompleteInputSm<Value>({
       {CustomTrigger ? (
         CustomTrigger({ ref: null, ...opener })
       ) : singleSelection ? (
-        <LuInput
+        <TextLine
           disabled
           {...opener}
           testID={testID}
@@ -99,7 +99,7 @@ export function LuAutocompleteInputSm<Value>({
             </LuTouchableOpacity>
           </View>
           <View style={styles.content}>
-            <LuInput
+            <TextLine
               label={translate('LABEL_SEARCH')}
               value={text}
               onChange={setText}

@@ -1,6 +1,6 @@
 import type { StudentCumulativeStats } from '@/core/api/attendance'
 import { countLeaveDays } from '@/features/attendance/leaves/leaveDays'
-import { groupFilterText } from '@/features/attendance/parts/groupFilter'
+import { groupFilterText } from '@/ui/lists/groupFilter'
 import { shareChildren, slicePath } from './overviewRules'
 
 const stats = (toddler: number, primary: number, incoming_students: number): StudentCumulativeStats => ({

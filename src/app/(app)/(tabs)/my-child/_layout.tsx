@@ -1,1 +1,1 @@
-export { MyChildLayout as default } from '@/features/children/MyChildLayout'
+export { MyChildLayout as default } from '@/features/children/family/MyChildLayout'

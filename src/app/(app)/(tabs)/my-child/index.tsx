@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const MyChildScreen = lazyScreen(() => import('@/features/children/MyChildScreen'))
+const MyChildScreen = lazyScreen(() => import('@/features/children/family/MyChildScreen'))
 
 export default function MyChildPage() {
   return (

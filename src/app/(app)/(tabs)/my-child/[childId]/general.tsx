@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ChildGeneral = lazyScreen(() => import('@/features/children/ChildGeneral'))
+const ChildGeneral = lazyScreen(() => import('@/features/children/family/ChildGeneral'))
 
 export default function MyChildDetailsGeneralPage() {
   return (

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const MyChildProfileScreen = lazyScreen(() => import('@/features/children/MyChildProfileScreen'))
+const MyChildProfileScreen = lazyScreen(() => import('@/features/children/family/MyChildProfileScreen'))
 
 export default function MyChildDetailsPage() {
   return (

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native'
-import { renderApp } from '../../../test/render'
+import { renderApp } from '../../../../test/render'
 import { HealthChipCategories } from './HealthChipCategories'
 
 test.each([true, false])('who is signed in (%s) can delete a category of the school', async authenticated => {

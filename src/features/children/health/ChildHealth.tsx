@@ -4,11 +4,11 @@ import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } 
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { titleOf } from '@/shell/pages/titleOf'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { TitleBanner } from '@/ui/layout/TitleBanner'
-import { titleOf } from './childTexts'
 import { HealthInfo } from './HealthInfo'
 
 /** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */

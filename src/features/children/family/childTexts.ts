@@ -1,7 +1,7 @@
-import type { Student, StudentBasicProfile } from '@/core/api/children'
+import type { Student } from '@/core/api/children'
+import type { StudentBasicProfile } from '@/core/api/records'
 import { StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
-import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { fullName } from '@/core/utils/fullName'
@@ -11,10 +11,6 @@ const { joinTruthyStrings } = ArrayUtils
 const { formatDate, formatLongDate, formatToAge } = DateUtils
 
 type Profile = StudentBasicProfile
-
-/** "Ida Brunner, Health"; `section` is a text key. */
-export const titleOf = ({ basic_profile }: Student, section: string) =>
-  joinTruthyStrings([fullName(basic_profile), translate(section)], ', ')
 
 /** "3rd Mar, 2021 (2 years, 5 months)" */
 export const birthAndAge = (dob?: string) => dob && `${formatDate(dob)} (${formatToAge(dob)})`

@@ -5,11 +5,11 @@ import { fullName } from '@/core/utils/fullName'
 import { CoverPhoto } from '@/illustrations/CoverPhoto'
 import { AppLink } from '@/shell/router/AppLink'
 import { UIText } from '@/ui/basics/UIText'
+import { HealthBadge } from '@/ui/people/HealthBadge'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { RoomGroup } from '@/ui/people/RoomGroup'
 import { themed } from '@/ui/theme/theme'
 import { stageAndAge } from './childTexts'
-import { HealthBadge } from './HealthBadge'
 
 const useStyles = themed(theme => ({
   card: {

@@ -1,9 +1,9 @@
 import { translate } from '@/core/texts/translate'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { AcronymLogo } from '@/ui/people/AcronymLogo'
-import { type Room, SelectRoom } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
+import { AcronymLogo } from './AcronymLogo'
+import { type Room, SelectRoom } from './SelectRoom'
 
 const useStyles = themed(theme => ({
   trigger: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: theme.space(2) },

@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { renderApp } from '../../../test/render'
+import { renderApp } from '../../../../test/render'
 import EditStudentProfileScreen from './EditStudentProfileScreen'
 
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ childId: '1' }), useNavigation: () => ({}) }))

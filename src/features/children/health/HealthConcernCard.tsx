@@ -1,12 +1,12 @@
 import { View } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
 import { HealthHeartSvg } from '@/illustrations/HealthHeartSvg'
+import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { UIText } from '@/ui/basics/UIText'
 import { FileDownload } from '@/ui/files/FileDownload'
 import { RichText } from '@/ui/notes/RichText'
+import { useCategoryLabels } from '@/ui/people/useHealthCategories'
 import { themed } from '@/ui/theme/theme'
-import { EntryButtons } from './EntryButtons'
-import { useCategoryLabels } from './useHealthCategories'
 
 type HealthConcernCardProps = {
   concern: HealthProfile

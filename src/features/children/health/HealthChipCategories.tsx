@@ -11,11 +11,11 @@ import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useHealthCategories } from '@/ui/people/useHealthCategories'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { CreateHealthCategory } from './CreateHealthCategory'
 import { toggleCategory } from './healthRules'
-import { useHealthCategories } from './useHealthCategories'
 
 type HealthChipCategoriesProps = {
   /** The names of the chosen categories, in the order of choosing; a field that was never set holds an empty text. */

@@ -5,6 +5,7 @@ import { type Student, useMySiblingsQuery } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
+import { EditStudentProfileScreen } from '@/features/children/editors/editors'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -12,7 +13,6 @@ import { InformationRows } from '@/ui/layout/InformationRows'
 import { themed } from '@/ui/theme/theme'
 import { ChildInformationList } from './ChildInformationList'
 import { birthAndAge, listDetails } from './childTexts'
-import { EditStudentProfileScreen } from './editors'
 
 const useStyles = themed(theme => ({
   panel: {

@@ -2,8 +2,8 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import type { ComponentProps } from 'react'
 import { translate } from '@/core/texts/translate'
-import { LuIcon } from '@/ui/basics/LuIcon'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuIcon } from './LuIcon'
+import { LuTouchableOpacity } from './LuTouchableOpacity'
 
 type EntryButtonsProps = {
   /** What they edit and delete, for whoever doesn't see where they stand. */

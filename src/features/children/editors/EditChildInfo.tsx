@@ -1,7 +1,7 @@
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
-import type { StudentBasicProfile } from '@/core/api/children'
 import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
+import type { StudentBasicProfile } from '@/core/api/records'
 import { MEAL_SUBSCRIPTION_OPTIONS } from '@/core/enums/meals'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'

@@ -2,7 +2,7 @@ import info from 'lucide/dist/esm/icons/info.mjs'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { LuHealthPopover } from '@/ui/people/LuHealthPopover'
+import { LuHealthPopover } from './LuHealthPopover'
 import { useCategoryLabels } from './useHealthCategories'
 
 /** Stands beside the name of a child with health concerns, and tells their categories when it is pressed. */
