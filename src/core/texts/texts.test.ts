@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { english } from './english'
-import { translate, translateRuns } from './translate'
+import { translate, translateRuns, written } from './translate'
 
 test.each([
   ['LABEL_SIBLINGS', { count: 2 }, 'Siblings (2)'],
@@ -18,6 +18,7 @@ test.each([
   ['constructor', {}, 'constructor'],
   ['Error 12: e-mail {{name}} is taken. Sorry.', {}, 'Error 12: e-mail {{name}} is taken. Sorry.'],
   [undefined, {}, ''],
+  [written('BTN_SAVE'), {}, 'BTN_SAVE'],
 ])('%s reads %s', (text, values, words) => {
   if (typeof words === 'string') expect(translate(text, values)).toBe(words)
   else expect(translate(text, values)).toMatch(words)

@@ -4,11 +4,21 @@ const texts: Record<string, string> = english
 
 export type TextValues = Record<string, string | number>
 
+/** What people wrote themselves, such as the name of a room. It is never looked up, even if it reads like a key. */
+export type Written = { written: string; toString: () => string }
+export const written = (text = ''): Written => ({ written: text, toString: () => text })
+
+/** What the components of the kit take wherever they show a text: a key, a finished text, or what people wrote. */
+export type Words = string | Written
+export const isWords = (content: unknown): content is Words =>
+  typeof content === 'string' || (typeof content === 'object' && content !== null && 'written' in content)
+
 /**
- * The words for a key, with each `{{name}}` filled by the value of that name. Whatever is no key (a person's name,
+ * The words for a key, with each `{{name}}` filled by the value of that name. Whatever is no key (a finished text,
  * a message of the back end) comes back unchanged.
  */
-export function translate(text = '', values: TextValues = {}): string {
+export function translate(text: Words = '', values: TextValues = {}): string {
+  if (typeof text === 'object') return text.written
   return Object.hasOwn(texts, text) ? fill(texts[text]!, values) : text
 }
 

@@ -1,2 +1,4 @@
+import type { Words } from '@/core/texts/translate'
+
 /** Phones name no page. */
-export const PageTitle = (_: { children: string }) => null
+export const PageTitle = (_: { children: Words }) => null

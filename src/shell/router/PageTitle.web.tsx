@@ -1,12 +1,13 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
 import { tenantConfig } from '@/core/config/tenantConfig'
+import { translate, type Words } from '@/core/texts/translate'
 
-/** Names the page in the browser's tab and for screen readers. */
-export function PageTitle({ children }: { children: string }) {
+/** Names the page in the browser's tab and for screen readers: a key, a finished text, or what people wrote. */
+export function PageTitle({ children }: { children: Words }) {
   const isFocused = useIsFocused()
   useEffect(() => {
-    if (isFocused) document.title = `${children.trim()} – ${tenantConfig.appName}`
+    if (isFocused) document.title = `${translate(children).trim()} – ${tenantConfig.appName}`
   }, [isFocused, children])
   return null
 }

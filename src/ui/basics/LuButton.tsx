@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { isWords, translate, type Written } from '@/core/texts/translate'
 import { type ColorFamily, type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
@@ -22,8 +23,8 @@ const schemes = { primary: 'primary', success: 'success', error: 'error', disabl
 const heights = { sm: 36, md: 48 }
 
 export type LuButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
-  /** The label, shown as it is given. */
-  children?: ReactNode
+  /** The label. */
+  children?: ReactNode | Written
   /** The button stays busy, and ignores further presses, until this has ended. */
   onPress?: (event: GestureResponderEvent) => unknown
   colorScheme?: keyof typeof schemes
@@ -128,6 +129,7 @@ export function LuButton({
       role="button"
       aria-busy={showsSpinner}
       {...button}
+      aria-label={button['aria-label'] && translate(button['aria-label'])}
       // Busy is not disabled: a browser would take the focus away.
       disabled={isDisabled}
       aria-disabled={isDisabled || showsSpinner}
@@ -144,10 +146,8 @@ export function LuButton({
     >
       <View style={[styles.content, { opacity: showsSpinner ? 0 : 1 }]}>
         {LeftIconName && <LuIcon name={LeftIconName} color={icon} size={iconSize} />}
-        {typeof children === 'string' ? (
-          <UIText weight="semiBold" color={text} align="center" style={{ flexShrink: 1 }}>
-            {children}
-          </UIText>
+        {isWords(children) ? (
+          <UIText text={children} weight="semiBold" color={text} align="center" style={{ flexShrink: 1 }} />
         ) : (
           children
         )}
@@ -156,11 +156,7 @@ export function LuButton({
       {showsSpinner && (
         <View style={styles.spinner}>
           <ActivityIndicator size="small" color={theme.color(text)} aria-label="Loading" />
-          {isLoadingText && (
-            <UIText weight="semiBold" color={text}>
-              {isLoadingText}
-            </UIText>
-          )}
+          {isLoadingText && <UIText text={isLoadingText} weight="semiBold" color={text} />}
         </View>
       )}
     </Pressable>

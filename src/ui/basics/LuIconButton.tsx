@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { useTheme } from '@/ui/theme/theme'
 import { isLit } from './LuButton'
 import { LuIcon } from './LuIcon'
@@ -20,6 +21,7 @@ export function LuIconButton({ icon, iconSize = 18, isOn = false, ...button }: L
     <Pressable
       role="button"
       {...button}
+      aria-label={translate(button['aria-label'])}
       style={state => ({
         alignItems: 'center',
         justifyContent: 'center',

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 
+import { translate } from '@/core/texts/translate'
 export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children'> & {
   children?: ComponentProps<typeof View>['children']
   style?: StyleProp<ViewStyle>
@@ -19,6 +20,7 @@ export function LuTouchableOpacity({ style, children, ...touchable }: LuTouchabl
       role="button"
       hitSlop={slop}
       {...touchable}
+      aria-label={touchable['aria-label'] && translate(touchable['aria-label'])}
       style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
     >
       <HitSlop />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { UIText } from './UIText'
 
@@ -51,12 +52,11 @@ export function StyledFab({
     <Pressable
       role="button"
       {...button}
+      aria-label={translate(button['aria-label'])}
       style={({ pressed }) => [styles.button, { bottom, right, opacity: pressed ? 0.8 : 1 }, style]}
     >
       {isLabelled && (
-        <UIText size={12} weight="semiBold" color="primary.700" style={styles.label}>
-          {button['aria-label']}
-        </UIText>
+        <UIText text={button['aria-label']} size={12} weight="semiBold" color="primary.700" style={styles.label} />
       )}
       <View style={[styles.disc, { backgroundColor: theme.color(bgColor) }]}>{icon}</View>
     </Pressable>

@@ -1,10 +1,13 @@
 import { Text, type TextProps } from 'react-native'
+import { translate, type Words } from '@/core/texts/translate'
 import { type ColorToken, fonts, useTheme } from '@/ui/theme/theme'
 
 /** The few sizes of the app, each with the height of its line. */
 const lineHeights = { 10: 14, 12: 16, 14: 20, 16: 24, 18: 26, 24: 32, 32: 40 } as const
 
 export type UITextProps = TextProps & {
+  /** What the app says, as a key or a finished text. Children are never looked up: they are what people wrote. */
+  text?: Words
   size?: keyof typeof lineHeights
   weight?: keyof typeof fonts
   color?: ColorToken
@@ -20,8 +23,10 @@ export function UIText({
   color = 'black87',
   align,
   heading,
+  text,
   style,
-  ...text
+  children = text && translate(text),
+  ...box
 }: UITextProps) {
   const theme = useTheme()
   const look = {
@@ -31,5 +36,9 @@ export function UIText({
     color: theme.color(color),
     textAlign: align,
   }
-  return <Text {...(heading && { role: 'heading' as const, 'aria-level': heading })} {...text} style={[look, style]} />
+  return (
+    <Text {...(heading && { role: 'heading' as const, 'aria-level': heading })} {...box} style={[look, style]}>
+      {children}
+    </Text>
+  )
 }

@@ -6,7 +6,6 @@ import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 
 type CategoryCardRowProps = {
-  /** Shown as it is given, like the line below it. */
   title: string
   subtitle?: string
   icon?: IconShape
@@ -78,14 +77,8 @@ export function CategoryCardRow({
             {picture ?? (icon && <LuIcon name={icon} size={20} color={isLit(state) ? 'primary.500' : 'black54'} />)}
           </View>
           <View style={{ flexShrink: 1 }}>
-            <UIText weight="semiBold" color={isLit(state) ? 'black87' : 'black60'}>
-              {title}
-            </UIText>
-            {subtitle && (
-              <UIText size={12} color="black60">
-                {subtitle}
-              </UIText>
-            )}
+            <UIText text={title} weight="semiBold" color={isLit(state) ? 'black87' : 'black60'} />
+            {subtitle && <UIText text={subtitle} size={12} color="black60" />}
           </View>
         </>
       )}

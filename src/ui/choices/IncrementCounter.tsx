@@ -1,6 +1,7 @@
 import minus from 'lucide/dist/esm/icons/minus.mjs'
 import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { AccessibilityInfo, View } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -31,13 +32,8 @@ const useStyles = themed(theme => ({
 }))
 
 /** A number that goes up and down by one. */
-export function IncrementCounter({
-  value,
-  onChange,
-  min = 0,
-  max = 1000,
-  'aria-label': counted,
-}: IncrementCounterProps) {
+export function IncrementCounter({ value, onChange, min = 0, max = 1000, 'aria-label': label }: IncrementCounterProps) {
+  const counted = translate(label)
   const styles = useStyles()
   function change(next: number) {
     onChange(next)

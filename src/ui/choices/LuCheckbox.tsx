@@ -1,6 +1,7 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import { type ReactNode, use } from 'react'
 import { Pressable, type PressableProps, View } from 'react-native'
+import { isWords, translate, type Written } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -20,7 +21,7 @@ type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | '
   colorScheme?: 'primary' | 'success'
   textColor?: ColorToken
   /** The label. A box without one needs an `aria-label`. */
-  children?: ReactNode
+  children?: ReactNode | Written
 }
 
 const useStyles = themed(theme => ({
@@ -53,10 +54,10 @@ export function LuCheckbox({
     <Pressable
       role="checkbox"
       aria-checked={isChecked && iconName !== check ? 'mixed' : isChecked}
-      aria-label={children ? undefined : box.testID}
       {...(isInvalid && { 'aria-invalid': true, 'aria-describedby': errorId })}
       hitSlop={10}
       {...box}
+      aria-label={box['aria-label'] ? translate(box['aria-label']) : children ? undefined : box.testID}
       disabled={isDisabled}
       onPress={() => onChange?.(!isChecked)}
       style={[styles.row, { opacity: isDisabled ? 0.48 : 1 }]}
@@ -75,13 +76,7 @@ export function LuCheckbox({
           >
             {isChecked && <LuIcon name={iconName} size={14} color="white" strokeWidth={3.5} />}
           </View>
-          {typeof children === 'string' ? (
-            <UIText color={textColor} style={{ flexShrink: 1 }}>
-              {children}
-            </UIText>
-          ) : (
-            children
-          )}
+          {isWords(children) ? <UIText text={children} color={textColor} style={{ flexShrink: 1 }} /> : children}
         </>
       )}
     </Pressable>

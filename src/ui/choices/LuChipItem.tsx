@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import { isWords, translate, type Written } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity, type LuTouchableOpacityProps } from '@/ui/basics/LuTouchableOpacity'
@@ -31,7 +31,7 @@ export type LuChipItemProps = Omit<LuTouchableOpacityProps, 'children' | 'onPres
   rounded?: number
   /** Also for colours that aren't of the theme, such as that of an event type. */
   style?: StyleProp<ViewStyle>
-  children?: ReactNode
+  children?: ReactNode | Written
 }
 
 /** A small pill that can be chosen. */
@@ -83,10 +83,8 @@ export function LuChipItem({
       {/* Tells nothing that the text doesn't. */}
       {leftChipProfile && <View aria-hidden>{leftChipProfile}</View>}
       {leftIcon ?? (leftIconName && <LuIcon name={leftIconName} {...icon} />)}
-      {typeof children === 'string' ? (
-        <UIText size={12} weight="semiBold" color={text} style={{ flexShrink: 1 }}>
-          {children}
-        </UIText>
+      {isWords(children) ? (
+        <UIText text={children} size={12} weight="semiBold" color={text} style={{ flexShrink: 1 }} />
       ) : (
         children
       )}

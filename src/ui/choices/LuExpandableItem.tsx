@@ -100,9 +100,7 @@ export function LuExpandableItem({
               </View>
             )}
             <View style={{ flexShrink: 1, gap: theme.space(2) }}>
-              <UIText size={16} weight="semiBold">
-                {title}
-              </UIText>
+              <UIText text={title} size={16} weight="semiBold" />
               {compact && timeRange + amount !== '' && (
                 <UIText testID="timeAndAmt" weight="semiBold">{`${timeRange} | ${amount}`}</UIText>
               )}
@@ -113,9 +111,7 @@ export function LuExpandableItem({
 
         {description && (
           <>
-            <UIText size={12} color="black60">
-              {description}
-            </UIText>
+            <UIText text={description} size={12} color="black60" />
             <View style={[styles.row, { alignItems: 'center' }]}>
               <UIText weight="semiBold" style={{ flexShrink: 1 }}>
                 {timeRange}

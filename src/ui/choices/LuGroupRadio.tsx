@@ -1,5 +1,6 @@
 import { Fragment, type ReactElement, type ReactNode } from 'react'
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native'
+import { translate, type Words } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { HitSlop } from '@/ui/basics/LuTouchableOpacity'
 import { tabStop } from '@/ui/basics/tabStop'
@@ -8,8 +9,7 @@ import { useResponsiveValue } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 export type RadioValue = string | number | boolean
-/** The label is shown as it is. */
-export type RadioOption<Value extends RadioValue> = { label: string; value: Value; testID?: string }
+export type RadioOption<Value extends RadioValue> = { label: Words; value: Value; testID?: string }
 
 export type LuGroupRadioProps<Value extends RadioValue> = Omit<ViewProps, 'children'> & {
   options: RadioOption<Value>[]
@@ -56,13 +56,18 @@ export function LuGroupRadio<Value extends RadioValue>({
   const chosen = options.findIndex(option => option.value === value)
 
   return (
-    <View role="radiogroup" {...group} style={[styles[direction], style]}>
+    <View
+      role="radiogroup"
+      {...group}
+      aria-label={group['aria-label'] && translate(group['aria-label'])}
+      style={[styles[direction], style]}
+    >
       {options.map((option, i) => {
         const isChosen = i === chosen
         const radio: PressableProps = {
           role: 'radio',
           'aria-checked': isChosen,
-          'aria-label': option.label,
+          'aria-label': translate(option.label),
           testID: option.testID,
           disabled: disable,
           onPress: () => onChange?.(option.value),
@@ -83,7 +88,7 @@ export function LuGroupRadio<Value extends RadioValue>({
               <>
                 <HitSlop />
                 <RadioMark isChosen={isChosen} color={isLit(state) ? 'primary.500' : borderColor} />
-                {!noItemLabels && <UIText style={{ flexShrink: 1 }}>{option.label}</UIText>}
+                {!noItemLabels && <UIText text={option.label} style={{ flexShrink: 1 }} />}
               </>
             )}
           </Pressable>

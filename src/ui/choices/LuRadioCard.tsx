@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
 import { Pressable, type PressableProps } from 'react-native'
+import type { Words } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { themed, useTheme } from '@/ui/theme/theme'
 
-type LuRadioCardProps = Omit<PressableProps, 'style' | 'children'> & { label: string; children: ReactNode }
+type LuRadioCardProps = Omit<PressableProps, 'style' | 'children'> & { label: Words; children: ReactNode }
 
 const useStyles = themed(theme => ({
   card: {
@@ -30,7 +31,7 @@ export function LuRadioCard({ label, children, ...radio }: LuRadioCardProps) {
       style={state => [styles.card, { backgroundColor: theme.color(isLit(state) ? 'primary.50' : 'white') }]}
     >
       {children}
-      <UIText style={{ flexShrink: 1 }}>{label}</UIText>
+      <UIText text={label} style={{ flexShrink: 1 }} />
     </Pressable>
   )
 }

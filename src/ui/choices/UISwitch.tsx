@@ -1,4 +1,5 @@
 import { Platform, Switch } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { useTheme } from '@/ui/theme/theme'
 
 type UISwitchProps = {
@@ -28,7 +29,7 @@ export function UISwitch({
   return (
     <Switch
       testID={testID}
-      accessibilityLabel={label}
+      accessibilityLabel={translate(label)}
       value={value}
       onValueChange={onValueChange}
       disabled={isDisabled}

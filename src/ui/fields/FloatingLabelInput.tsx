@@ -10,6 +10,7 @@ import {
   useState,
 } from 'react'
 import { Platform, Pressable, TextInput, type TextInputProps, type TextProps, View } from 'react-native'
+import { translate, type Words } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
 import { type FieldStyles, floatingLabelInputStyles, lookOf, setGlobalStyles } from '@/ui/theme/fieldStyles'
@@ -25,7 +26,7 @@ export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' 
   Masking &
   PasswordToggleLook & {
     value?: string
-    label?: string
+    label?: Words
     labelProps?: TextProps
     /** Keeps the label on the frame's upper line. */
     staticLabel?: boolean
@@ -64,7 +65,6 @@ export type FloatingLabelInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' 
 export function FloatingLabelInput(props: FloatingLabelInputProps) {
   const {
     onChangeText,
-    label,
     labelProps,
     staticLabel,
     hint,
@@ -95,6 +95,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
     // For the text entry, which passes over what is meant for the mask and the toggle.
     ...entry
   } = props
+  const label = props.label && translate(props.label)
   // A form may hold the number of a record, which the text entry of a phone would leave out.
   const value = String(props.value ?? '')
   const text = useRef<ComponentRef<typeof TextInput>>(null)
@@ -169,7 +170,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
           }}
           maxLength={props.mask?.length ?? maxLength}
           secureTextEntry={isPassword && isHidden}
-          placeholder={isFloated || staticLabel ? hint : undefined}
+          placeholder={hint && (isFloated || staticLabel) ? translate(hint) : undefined}
           placeholderTextColor={hintTextColor}
           onFocus={() => (onFocus ? onFocus() : setFocus(true))}
           onBlur={() => (onBlur ? onBlur() : setFocus(false))}
@@ -179,11 +180,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
           style={[lookOf('inputStyles', inputStyles), disabled && { pointerEvents: 'none' }]}
         />
       </View>
-      {showActionHint && (
-        <UIText id={hintId} color="black60">
-          {actionHintLabel}
-        </UIText>
-      )}
+      {showActionHint && <UIText id={hintId} text={actionHintLabel} color="black60" />}
       {rightComponent}
       {isPassword && <PasswordToggle look={props} isHidden={isHidden} onPress={() => hidePassword(!isHidden)} />}
       {showCountdown && maxLength ? (
@@ -195,7 +192,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
             showCountdownStyles,
           ]}
         >
-          {`${maxLength - value.length} ${countdownLabel}`}
+          {`${maxLength - value.length} ${translate(countdownLabel)}`}
         </UIText>
       ) : null}
     </Pressable>

@@ -1,6 +1,6 @@
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import { type ImageSourcePropType, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import { translate, type Words } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -15,8 +15,7 @@ import { LuInput } from './LuInput'
 import { TriggerField } from './TriggerField'
 
 export type DropdownItem<Value> = {
-  /** A text key, or the words themselves. */
-  name: string
+  name: Words
   value: Value
   img?: string | ImageSourcePropType
   icon?: IconShape

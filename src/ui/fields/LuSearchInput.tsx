@@ -56,10 +56,10 @@ export function SearchEntry({ value, onChangeText, placeholder, isDisabled, styl
     <View style={[{ width: '100%' }, style]}>
       <TextInput
         role="searchbox"
-        aria-label={placeholder}
+        aria-label={translate(placeholder)}
         autoComplete="off"
         enterKeyHint="search"
-        placeholder={placeholder}
+        placeholder={translate(placeholder)}
         placeholderTextColor={theme.color('black48')}
         readOnly={isDisabled}
         {...entry}
@@ -71,12 +71,7 @@ export function SearchEntry({ value, onChangeText, placeholder, isDisabled, styl
         style={[styles.text, isFocused && litFrame(theme)]}
       />
       {value && !isDisabled ? (
-        <LuTouchableOpacity
-          testID="searchInput"
-          aria-label={translate('BTN_CLEAR')}
-          onPress={clear}
-          style={styles.icon}
-        >
+        <LuTouchableOpacity testID="searchInput" aria-label="BTN_CLEAR" onPress={clear} style={styles.icon}>
           <LuIcon name={x} color="black60" />
         </LuTouchableOpacity>
       ) : (

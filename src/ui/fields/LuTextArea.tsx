@@ -1,5 +1,6 @@
 import { use, useState } from 'react'
 import { TextInput, type TextInputProps } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { fonts, themed, useTheme } from '@/ui/theme/theme'
@@ -42,9 +43,9 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
       multiline
       numberOfLines={4}
       autoComplete="off"
-      aria-label={placeholder}
+      aria-label={translate(placeholder)}
       {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
-      placeholder={placeholder}
+      placeholder={translate(placeholder)}
       placeholderTextColor={theme.color('black48')}
       selectTextOnFocus={!disable}
       readOnly={disable}

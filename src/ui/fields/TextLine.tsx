@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { type TextInputProps, View } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -128,7 +129,7 @@ export function TextLine({
         onIconPress ? (
           <LuTouchableOpacity
             testID={rightIconTestId}
-            aria-label={field.label}
+            aria-label={translate(field.label)}
             onPress={() => {
               onIconPress()
               onPress?.()

@@ -119,9 +119,7 @@ function Step({ i, label, currentStep, onStepChange, isLast }: StepProps) {
         </View>
         <View style={[styles.line, { backgroundColor: theme.color(isLast ? 'transparent' : line(i < currentStep)) }]} />
       </View>
-      <UIText align="center" color={isCurrent ? 'black87' : 'black60'} style={styles.label}>
-        {label}
-      </UIText>
+      <UIText text={label} align="center" color={isCurrent ? 'black87' : 'black60'} style={styles.label} />
     </View>
   )
   return (

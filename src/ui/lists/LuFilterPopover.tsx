@@ -2,7 +2,7 @@ import funnel from 'lucide/dist/esm/icons/funnel.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import { translate, type Words } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -11,8 +11,7 @@ import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { Popup } from '@/ui/menus/Popup'
 import { themed } from '@/ui/theme/theme'
 
-/** The label is a text key. */
-export type FilterItem = { label: string; value: string }
+export type FilterItem = { label: Words; value: string }
 
 export type LuFilterPopoverProps = {
   title?: string
@@ -68,8 +67,8 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
       {close => (
         <>
           <View style={styles.header}>
-            <UIText weight="semiBold">{translate(title)}</UIText>
-            <LuTouchableOpacity aria-label={translate('BTN_CLOSE')} onPress={close}>
+            <UIText text={title} weight="semiBold" />
+            <LuTouchableOpacity aria-label="BTN_CLOSE" onPress={close}>
               <LuIcon name={x} size={20} color="black54" />
             </LuTouchableOpacity>
           </View>
@@ -83,7 +82,7 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
                     setTicked(isTicked ? [...ticked, value] : ticked.filter(other => other !== value))
                   }
                 >
-                  <UIText style={{ marginLeft: 8, flexShrink: 1 }}>{translate(label)}</UIText>
+                  <UIText text={label} style={{ marginLeft: 8, flexShrink: 1 }} />
                 </LuCheckbox>
               </View>
             ))}
@@ -99,7 +98,7 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
                 onClear()
               }}
             >
-              {translate('BTN_CLEAR')}
+              BTN_CLEAR
             </LuButton>
             <LuButton
               size="sm"
@@ -109,7 +108,7 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
                 onApply(ticked)
               }}
             >
-              {translate('BTN_APPLY')}
+              BTN_APPLY
             </LuButton>
           </View>
         </>

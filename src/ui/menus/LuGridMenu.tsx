@@ -44,7 +44,7 @@ export function LuGridMenu({ items, ...menu }: LuGridMenuProps) {
         const label = translate(item.name)
         return (
           <MenuItem
-            key={item.name}
+            key={String(item.name)}
             testID={label}
             onPress={item.onPress}
             style={state => [

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { translate } from '@/core/texts/translate'
+import type { Words } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
@@ -7,8 +7,7 @@ import type { ColorToken } from '@/ui/theme/theme'
 import { Menu, MenuItem, type MenuProps } from './Menu'
 
 export type MenuAction = {
-  /** A text key. */
-  name: string
+  name: Words
   icon?: IconShape
   color?: ColorToken
   /** Ticks the one that holds now; the others of its menu then say "false". */
@@ -36,14 +35,14 @@ export function LuMenu({ items, showIfEmpty = false, ...menu }: LuMenuProps) {
           </MenuItem>
         ) : (
           <MenuItem
-            key={item.name}
+            key={String(item.name)}
             role={item.isChosen === undefined ? 'menuitem' : 'menuitemradio'}
-            testID={item.testID ?? item.name}
+            testID={item.testID ?? String(item.name)}
             isChosen={item.isChosen}
             onPress={item.onPress}
           >
             {item.icon && <LuIcon name={item.icon} color={item.color ?? 'black60'} />}
-            <UIText style={{ flexShrink: 1 }}>{translate(item.name)}</UIText>
+            <UIText text={item.name} style={{ flexShrink: 1 }} />
           </MenuItem>
         ),
       )}

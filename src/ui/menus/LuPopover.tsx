@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
+import type { Words } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { Popup, type PopupProps } from './Popup'
 
 type LuPopoverProps = Omit<PopupProps, 'role' | 'label' | 'width' | 'arrow' | 'children'> & {
-  /** Shown as it is given. */
-  headerText: string
+  headerText: Words
   /** Stands at the right end of the header, such as a small picture. */
   rightChild?: ReactNode
   contentWidth?: number
@@ -38,9 +38,7 @@ export function LuPopover({ headerText, rightChild, contentWidth = 360, children
   return (
     <Popup {...popup} label={headerText} width={contentWidth} arrow="primary.50">
       <View style={styles.header}>
-        <UIText heading={2} weight="semiBold" style={{ flexShrink: 1 }}>
-          {headerText}
-        </UIText>
+        <UIText text={headerText} heading={2} weight="semiBold" style={{ flexShrink: 1 }} />
         <View style={styles.right}>{rightChild}</View>
       </View>
       {/* Content with a list of its own may shrink to the room that there is. */}

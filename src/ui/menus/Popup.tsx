@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import type { Words } from '@/core/texts/translate'
 import { Overlay } from '@/ui/overlays/Overlay'
 import type { OverlayProps } from '@/ui/overlays/Overlay.types'
 import { Path, Svg } from '@/ui/theme/drawing'
@@ -23,7 +24,7 @@ export type PopupProps = {
   arrow?: ColorToken
   role?: TriggerProps['aria-haspopup']
   /** What the popup is, for those who listen to the page. */
-  label?: string
+  label?: Words
   /** "trigger" makes it exactly as wide as its trigger. */
   width?: ViewStyle['width'] | 'trigger'
   maxWidth?: number

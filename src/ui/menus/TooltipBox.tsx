@@ -23,9 +23,7 @@ export function TooltipBox({ label, placement = 'bottom', anchor }: TooltipBoxPr
         ...(spot ? { left: spot.x, top: spot.y } : { opacity: 0 }),
       }}
     >
-      <UIText size={12} color="white">
-        {label}
-      </UIText>
+      <UIText text={label} size={12} color="white" />
     </View>
   )
 }

@@ -1,8 +1,9 @@
 import { Platform, Text, type TextStyle } from 'react-native'
+import { written } from '@/core/texts/translate'
 import { UIText, type UITextProps } from '@/ui/basics/UIText'
 import { LuTooltip } from './LuTooltip'
 
-type TruncatedMiddleTextProps = Omit<UITextProps, 'children'> & { text: string; maxLength: number }
+type TruncatedMiddleTextProps = Omit<UITextProps, 'children' | 'text'> & { text: string; maxLength: number }
 
 const unseen: TextStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', userSelect: 'none' }
 
@@ -11,7 +12,7 @@ export function TruncatedMiddleText({ text, maxLength, ...look }: TruncatedMiddl
   if (text.length <= maxLength) return <UIText {...look}>{text}</UIText>
   const short = shortenMiddle(text, maxLength)
   return (
-    <LuTooltip label={text} placement="bottom left" style={{ flexShrink: 1 }}>
+    <LuTooltip label={written(text)} placement="bottom left" style={{ flexShrink: 1 }}>
       {Platform.OS === 'web' ? (
         // Browsers give a plain text no name of its own, so the whole one stands there, unseen.
         <UIText numberOfLines={1} {...look}>

@@ -10,7 +10,6 @@ const looks = {
 } satisfies Record<string, { ground: ColorToken; border: ColorToken }>
 
 type AlertMessageProps = {
-  /** Shown as it is given. */
   message: string
   icon: IconShape
   type?: keyof typeof looks
@@ -63,9 +62,7 @@ export function AlertMessage({
       <View style={styles.disc}>
         <LuIcon name={icon} color={iconColor} />
       </View>
-      <UIText size={12} weight="semiBold" style={{ flexShrink: 1, letterSpacing: 0.25 }}>
-        {message}
-      </UIText>
+      <UIText text={message} size={12} weight="semiBold" style={{ flexShrink: 1, letterSpacing: 0.25 }} />
     </View>
   )
 }

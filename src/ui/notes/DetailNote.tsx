@@ -5,7 +5,6 @@ import { themed } from '@/ui/theme/theme'
 import { NotePicture } from './NotePicture'
 
 type DetailNoteProps = {
-  /** The key of a text, or the words themselves. */
   description: string
   /** In place of the picture. */
   emoji?: string
@@ -36,7 +35,7 @@ export function DetailNote({ description, emoji, fontSize = 12 }: DetailNoteProp
           {emoji && `${emoji} `}
           {translate('LABEL_PLEASE_NOTE')}
         </UIText>
-        <UIText size={fontSize}>{translate(description)}</UIText>
+        <UIText text={description} size={fontSize} />
       </View>
       {!emoji && <NotePicture alt="Please note" />}
     </View>

@@ -5,17 +5,15 @@ import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
 import { LuNote } from './LuNote'
 
-/** What the reader should know before going on. Both texts are shown as they are given. */
+/** What the reader should know before going on. */
 export function Note({ label, info }: { label?: string; info: string }) {
   const theme = useTheme()
   return (
     <View style={{ gap: theme.space(2) }}>
-      {label && <UIText weight="semiBold">{label}</UIText>}
+      {label && <UIText text={label} weight="semiBold" />}
       <LuNote style={{ gap: theme.space(3) }}>
         <LuIcon name={exclamation} color="info.900" size={24} />
-        <UIText size={12} style={{ flexShrink: 1 }}>
-          {info}
-        </UIText>
+        <UIText text={info} size={12} style={{ flexShrink: 1 }} />
       </LuNote>
     </View>
   )

@@ -4,7 +4,6 @@ import { type ColorToken, useTheme } from '@/ui/theme/theme'
 
 type ShortNoteProps = {
   emoji: string
-  /** Shown as it is given. */
   description?: string
   /** "error.50" is for what the school has refused. */
   backgroundColor?: ColorToken
@@ -30,9 +29,7 @@ export function ShortNote({ emoji, description, backgroundColor = 'turquoiseBlue
       <UIText aria-hidden size={16} color="gray.500">
         {emoji}
       </UIText>
-      <UIText size={12} style={{ flex: 1 }}>
-        {description}
-      </UIText>
+      <UIText text={description} size={12} style={{ flex: 1 }} />
     </View>
   )
 }

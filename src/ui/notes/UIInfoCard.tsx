@@ -1,5 +1,4 @@
 import info from 'lucide/dist/esm/icons/info.mjs'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import type { ColorToken } from '@/ui/theme/theme'
@@ -11,7 +10,6 @@ const variants = {
 } satisfies Record<string, { ground: ColorToken; accent: ColorToken }>
 
 type UIInfoCardProps = {
-  /** The key of a text, or the words themselves. */
   info: string
   variant?: keyof typeof variants
 }
@@ -22,9 +20,7 @@ export function UIInfoCard({ info: text, variant = 'primary' }: UIInfoCardProps)
   return (
     <InfoCardRow backgroundColor={ground} borderLeftColor={accent} gap={12}>
       <LuIcon name={info} color={accent} />
-      <UIText size={12} color="black60" style={{ flexShrink: 1 }}>
-        {translate(text)}
-      </UIText>
+      <UIText text={text} size={12} color="black60" style={{ flexShrink: 1 }} />
     </InfoCardRow>
   )
 }

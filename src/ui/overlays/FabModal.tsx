@@ -1,6 +1,5 @@
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ImageSourcePropType, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { StyledFab } from '@/ui/basics/StyledFab'
@@ -9,7 +8,6 @@ import { themed } from '@/ui/theme/theme'
 import { Overlay } from './Overlay'
 
 type FabItem<Action> = {
-  /** A key of the texts. */
   title: string
   img?: string | ImageSourcePropType
   /** Shown where there is no picture. */
@@ -45,7 +43,7 @@ export function FabModal<Action>({ isOpen, fabItems, onPressItem, onClose, fabOp
         {fabItems.map(({ title, img, icon, action }) => (
           <StyledFab
             key={title}
-            aria-label={translate(title)}
+            aria-label={title}
             isLabelled
             icon={
               img ? (
@@ -59,7 +57,7 @@ export function FabModal<Action>({ isOpen, fabItems, onPressItem, onClose, fabOp
           />
         ))}
         <StyledFab
-          aria-label={translate('BTN_CLOSE')}
+          aria-label="BTN_CLOSE"
           bgColor="primary.700"
           icon={<LuIcon name={x} size={18} color="white" />}
           onPress={close}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { type ImageSourcePropType, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -8,7 +7,6 @@ import { type ColorToken, themed } from '@/ui/theme/theme'
 import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
 
 type InfoActionModalProps = NoticeBoxProps & {
-  /** The texts are shown as they are given. */
   title: string
   titleColor?: ColorToken
   description?: ReactNode
@@ -40,16 +38,14 @@ export function InfoActionModal({
     <NoticeBox {...box} label={title} style={styles.box}>
       <View style={styles.body}>
         <UIImage source={imageUrl} alt="image" width={68} height={68} />
-        <UIText heading={2} size={16} weight="bold" color={titleColor} align="center">
-          {title}
-        </UIText>
-        {typeof description === 'string' ? <UIText align="center">{description}</UIText> : description}
+        <UIText text={title} heading={2} size={16} weight="bold" color={titleColor} align="center" />
+        {typeof description === 'string' ? <UIText text={description} align="center" /> : description}
         <View style={styles.buttons}>
           <LuButton variant="outline" testID="confirmBtn" isDisabled={disableSubmit} onPress={onConfirmed}>
             {btnText.primary}
           </LuButton>
           <LuButton variant="outline" colorScheme="error" testID="cancelBtn" onPress={box.onClose}>
-            {btnText.secondary ?? translate('BTN_CANCEL')}
+            {btnText.secondary ?? 'BTN_CANCEL'}
           </LuButton>
         </View>
       </View>

@@ -128,9 +128,7 @@ export function LuActionSheetItem({ icon, children, ...item }: LuActionSheetItem
       style={state => [styles.item, isLit(state) && { backgroundColor: theme.color('primary.50') }]}
     >
       <LuIcon name={icon} size={20} color="black60" />
-      <UIText size={16} color="black60" style={{ flexShrink: 1 }}>
-        {children}
-      </UIText>
+      <UIText text={children} size={16} color="black60" style={{ flexShrink: 1 }} />
     </Pressable>
   )
 }

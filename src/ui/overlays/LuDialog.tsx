@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { useBreakpointValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -9,7 +10,6 @@ import { OverlayFooter } from './OverlayFooter'
 import { OverlayHeader } from './OverlayHeader'
 
 type LuDialogProps = {
-  /** The texts are shown as they are given. */
   headingText: string
   primaryBtnText: string
   secondaryBtnText?: string
@@ -84,4 +84,4 @@ export function LuDialog({
 }
 
 /** "Save as draft" gives "Saveas draftBtn": the tests of the screens know the buttons by this. */
-const testIdOf = (text: string) => `${text.replace(' ', '')}Btn`
+const testIdOf = (text: string) => `${translate(text).replace(' ', '')}Btn`

@@ -1,4 +1,5 @@
 import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
 import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import type { OverlayProps } from './Overlay.types'
@@ -35,7 +36,7 @@ export function Overlay({
     >
       <KeyboardAvoidingView
         role={role as 'dialog'}
-        aria-label={label}
+        aria-label={label && translate(label)}
         aria-modal
         // What those who use VoiceOver have for a back key.
         onAccessibilityEscape={onClose}

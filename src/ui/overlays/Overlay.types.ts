@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import type { Words } from '@/core/texts/translate'
 import type { veils } from '@/ui/theme/veils'
 
 export type OverlayProps = {
@@ -8,7 +9,7 @@ export type OverlayProps = {
   onClose?: () => void
   keepsOnPressOutside?: boolean
   /** What those who listen to the page hear when the layer opens; without it, its heading. */
-  label?: string
+  label?: Words
   role?: 'dialog' | 'alertdialog' | 'menu' | 'listbox'
   /** Where the content stands in the window; "free" leaves it to the content. */
   at?: 'center' | 'right' | 'bottom' | 'free'

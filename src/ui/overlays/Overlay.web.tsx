@@ -1,6 +1,7 @@
 import { type CSSProperties, type MouseEvent, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
 import { FieldErrorContext, noFieldError } from './FieldErrorContext'
 import { openLayer, pageContainer } from './layers'
@@ -61,7 +62,7 @@ function Layer({
         ref={element}
         data-layer={at}
         role={role}
-        aria-label={label}
+        aria-label={label && translate(label)}
         tabIndex={-1}
         // A press that only ends outside, such as one that selects text, closes nothing.
         onPointerDown={event => {

@@ -1,7 +1,7 @@
 import x from 'lucide/dist/esm/icons/x.mjs'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import type { Words } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -9,8 +9,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 type OverlayHeaderProps = {
-  /** Shown as it is given. */
-  title: string
+  title: Words
   /** White with a line below, or the tenant's colour. */
   tone?: 'plain' | 'tenant'
   /** What stands before the title, such as a way back. */
@@ -46,9 +45,7 @@ export function OverlayHeader({ title, tone = 'plain', start, children, onClose,
     <View style={[styles.header, styles[tone]]}>
       <View style={styles.start}>
         {start}
-        <UIText heading={2} size={16} weight="semiBold" color={color} style={styles.title}>
-          {title}
-        </UIText>
+        <UIText text={title} heading={2} size={16} weight="semiBold" color={color} style={styles.title} />
       </View>
       {children}
       {onClose && <HeaderMark icon={x} color={color} onPress={onClose} testID={closeTestID} />}
@@ -66,7 +63,7 @@ type HeaderMarkProps = {
 }
 
 /** An icon in the head of a dialog or panel that leads out of it. */
-export function HeaderMark({ icon, color, label = translate('BTN_CLOSE'), ...touchable }: HeaderMarkProps) {
+export function HeaderMark({ icon, color, label = 'BTN_CLOSE', ...touchable }: HeaderMarkProps) {
   const theme = useTheme()
   const styles = useStyles()
   return (
