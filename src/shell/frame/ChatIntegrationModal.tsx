@@ -138,11 +138,7 @@ function ContactRow({ name, avatar, phone, role }: Contact) {
       </LuAvatar>
       <View style={{ flex: 1 }}>
         <UIText weight="semiBold">{name}</UIText>
-        {role && (
-          <UIText size={12} color="black60">
-            {translate(role)}
-          </UIText>
-        )}
+        {role && <UIText text={role} size={12} color="black60" />}
       </View>
       <LuTouchableOpacity
         aria-label={`Write to ${name}`}

@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useLeave } from '@/shell/session/useSignOut'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -21,7 +20,7 @@ export function NotBuiltYet({ name, isPart = false }: NotBuiltYetProps) {
       <Notice title={name} hint="This page isn’t built yet.">
         {isAuthenticated && !isPart && (
           <LuButton variant="outline" onPress={leave}>
-            {translate('BTN_SIGN_OUT')}
+            BTN_SIGN_OUT
           </LuButton>
         )}
       </Notice>

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { UIText } from '@/ui/basics/UIText'
 import { PopupList, type PopupListProps } from '@/ui/menus/PopupList'
@@ -39,10 +38,8 @@ export function UIProfileMenu({ items, ...menu }: UIProfileMenuProps) {
             {StringUtils.initial(item.name)}
           </LuAvatar>
           <View style={{ flexShrink: 1 }}>
-            <UIText>{translate(item.name)}</UIText>
-            <UIText size={12} color="black60">
-              {translate(item.relation)}
-            </UIText>
+            <UIText>{item.name}</UIText>
+            <UIText text={item.relation} size={12} color="black60" />
           </View>
         </View>
       ))}

@@ -7,7 +7,7 @@ import { useGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
-import { translate } from '@/core/texts/translate'
+import { written } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
@@ -98,10 +98,8 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
       >
         {toggle && (
           <View style={styles.toggle}>
-            <UIText aria-hidden size={12}>
-              {translate(toggle.label)}
-            </UIText>
-            <UISwitch aria-label={translate(toggle.label)} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
+            <UIText text={toggle.label} aria-hidden size={12} />
+            <UISwitch aria-label={toggle.label} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
           </View>
         )}
       </OverlayHeader>
@@ -155,7 +153,7 @@ function useChildFilters() {
     group: {
       key: 'group',
       title: 'LABEL_CLASSROOM',
-      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: name, value: ref_id })),
+      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
     },
   }
 }
