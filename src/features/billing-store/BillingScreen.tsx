@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native'
 import { PageTitle } from '@/shell/router/PageTitle'
+import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { themed } from '@/ui/theme/theme'
 import { BillingTabs } from './BillingTabs'
@@ -12,7 +13,7 @@ const useStyles = themed(theme => ({
 export default function BillingScreen() {
   const styles = useStyles()
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView {...useKeptPlace()} contentContainerStyle={styles.page}>
       <PageTitle>LABEL_BILLING</PageTitle>
       <HeaderBanner title="LABEL_BILLING" description="HINT_TRACK_FINANCE" />
       <BillingTabs />

@@ -7,9 +7,8 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
-import { DateUtils } from '@/core/utils/DateUtils'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuTabs } from '@/ui/layout/LuTabs'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
 import { themed } from '@/ui/theme/theme'
 import { AmountPaidList } from './AmountPaidList'
@@ -30,14 +29,17 @@ const useStyles = themed(theme => ({
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
   const styles = useStyles()
-  const { page, setPage, perPage, query, search } = useListQueryStates()
-  const [filters, setFilters] = useState<BillFilter>(() => ({
-    billing_start_date: DateUtils.serializeDate(new Date()),
-    period: TimePeriods.YEARLY,
-    tag: [],
-    stage: null,
-    state: null,
-  }))
+  const { params, filters, changeFilters, searchField, pages } = useListQuery<BillFilter>({
+    filters: today => ({
+      billing_start_date: today,
+      period: TimePeriods.YEARLY,
+      tag: [],
+      stage: null,
+      // That of the tab in front.
+      state: BillState.OVERDUE,
+    }),
+    keptAs: 'bills',
+  })
   const [asked, setAsked] = useState<{ bill: Bill; change: BillChange }>()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
@@ -49,22 +51,16 @@ export function BillingTabs() {
 
   return (
     <>
-      <BillingActions
-        filters={filters}
-        onFiltersChange={change => {
-          setFilters({ ...filters, ...change })
-          setPage(1)
-        }}
-        onQueryChange={search}
-      />
+      <BillingActions filters={filters} onFiltersChange={changeFilters} {...searchField} />
       <View style={styles.sheet}>
         <LuTabs
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: setAsked },
+            props: { query: params.query, filters, state: tab.key, ...pages, onChange: setAsked },
           }))}
-          onChangeTabIndex={() => setPage(1)}
+          activeTabKey={filters.state ?? undefined}
+          onChangeTabIndex={i => changeFilters({ state: tabs[i]!.key })}
         />
       </View>
       {asked && (

@@ -8,6 +8,8 @@ import { themed } from '@/ui/theme/theme'
 type ListBarProps = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date'> & {
   /** Told the day as "YYYY-MM-DD". */
   onDateChange: (date: string) => void
+  /** What the search begins with. */
+  query?: string
   onQueryChange: (query: string) => void
   isSearchDisabled?: boolean
   /** What else narrows the list, or is done about it. */
@@ -31,7 +33,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** Stands above a list of the staff and chooses its time and its children. */
-export function ListBar({ mode, date, onDateChange, onQueryChange, isSearchDisabled, children }: ListBarProps) {
+export function ListBar({ mode, date, onDateChange, query, onQueryChange, isSearchDisabled, children }: ListBarProps) {
   const styles = useStyles()
   return (
     <View style={styles.bar}>
@@ -41,6 +43,7 @@ export function ListBar({ mode, date, onDateChange, onQueryChange, isSearchDisab
         </View>
         <LuSearchInput
           placeholder="LABEL_SEARCH_STUDENT"
+          value={query}
           isDisabled={isSearchDisabled}
           onChange={onQueryChange}
           style={[styles.search, isSearchDisabled && { opacity: 0.48 }]}

@@ -1,5 +1,4 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
-import { useState } from 'react'
 import { View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
@@ -11,6 +10,7 @@ import { written } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
+import type { ListState } from '@/shell/pages/useListQuery'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
@@ -23,19 +23,7 @@ import { LuAvatar } from '@/ui/people/LuAvatar'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
 
-const perPage = 10
-
 type PanelFilter = { stage?: StudentStage[] | null; group: string[] | null }
-
-/** Which part of its list a panel shows. Another filter begins at the first page. */
-export function usePanelList<Filter extends PanelFilter>(initialFilter: Filter) {
-  const [{ page, filter }, setList] = useState({ page: 1, filter: initialFilter })
-  return {
-    params: { page, per_page: perPage, query: '', filter },
-    setPage: (page: number) => setList({ page, filter }),
-    narrow: (change: Partial<Filter>) => setList({ page: 1, filter: { ...filter, ...change } }),
-  }
-}
 
 export type PanelRow = {
   _id: string
@@ -48,7 +36,7 @@ export type PanelRow = {
 type StudentsPanelProps<Answer> = {
   /** Takes how many children there are. */
   title: (count: number | string) => string
-  list: Pick<ReturnType<typeof usePanelList<PanelFilter>>, 'params' | 'setPage'>
+  list: Pick<ListState<PanelFilter>, 'filters' | 'pages'>
   onFilter: (key: string, values: string[] | null) => void
   read: ListRead<Answer>
   toRows: (answer: Answer) => PanelRow[]
@@ -67,7 +55,7 @@ const useStyles = themed(theme => ({
 /** The children behind a figure of the attendance dashboard. */
 export function StudentsPanel<Answer extends { meta: PageMeta }>({
   title,
-  list: { params, setPage },
+  list: { filters: chosen, pages },
   onFilter,
   read,
   toRows,
@@ -79,8 +67,8 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
   const filters = useChildFilters()
   const columns: TableColumn[] = [
     { title: 'LABEL_NAME', width: 210 },
-    { title: 'LABEL_AGE_GROUP', width: 170, filter: { ...filters.stage, initialValues: params.filter.stage ?? [] } },
-    { title: 'LABEL_CLASSROOM', width: 170, filter: { ...filters.group, initialValues: params.filter.group ?? [] } },
+    { title: 'LABEL_AGE_GROUP', width: 170, filter: { ...filters.stage, initialValues: chosen.stage ?? [] } },
+    { title: 'LABEL_CLASSROOM', width: 170, filter: { ...filters.group, initialValues: chosen.group ?? [] } },
     { ...detailColumn, width: 170 },
   ]
 
@@ -135,7 +123,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           </LuTable>
         )}
       </ListAnswer>
-      <ListPages read={read} page={params.page} perPage={perPage} onPageChange={setPage} />
+      <ListPages read={read} {...pages} />
     </LuSlider>
   )
 }

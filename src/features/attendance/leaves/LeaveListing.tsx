@@ -2,11 +2,12 @@ import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
 import { TimePeriods } from '@/core/enums/attendance'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { useListQuery } from '@/shell/pages/useListQuery'
+import { useKeptState } from '@/shell/router/kept'
+import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { themed } from '@/ui/theme/theme'
 import { LeaveDetailsSlide } from './LeaveDetailsSlide'
 import { LeaveListCards } from './LeaveListCards'
@@ -21,35 +22,25 @@ const useStyles = themed(theme => ({
 /** The leaves that touch a day or a longer time, nine at once. */
 export function LeaveListing() {
   const styles = useStyles()
-  const { page, setPage, perPage, query, search } = useListQueryStates({ perPage: 9 })
-  const [filters, setFilters] = useState<LeaveFilters>(() => ({
-    period: TimePeriods.DAILY,
-    room: null,
-    start_date: DateUtils.serializeDate(new Date()),
-  }))
-  const [view, setView] = useState<LeaveView>('cards')
-  const [openLeave, setOpenLeave] = useState<string>()
-  const read = useLeavesQuery({
-    query,
-    page,
-    per_page: perPage,
-    filter: filters,
-    sort_by: { number_of_days: null },
+  const list = useListQuery<LeaveFilters>({
+    filters: today => ({ period: TimePeriods.DAILY, room: null, start_date: today }),
+    keptAs: 'leaves',
+    perPage: 9,
   })
+  const [view, setView] = useKeptState<LeaveView>('view', 'cards')
+  const [openLeave, setOpenLeave] = useState<string>()
+  const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } })
   const LeaveList = view === 'cards' ? LeaveListCards : LeaveListTable
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView {...useKeptPlace()} contentContainerStyle={styles.page}>
       <HeaderBanner title="LABEL_LEAVE_SUBMISSIONS" description="HINT_LEAVE_SUBMISSIONS" />
       <LeaveManagerActions
         listViewMode={view}
         onListViewModeChange={setView}
-        filters={filters}
-        onFiltersChange={changed => {
-          setFilters(changed)
-          setPage(1)
-        }}
-        onQueryChange={search}
+        filters={list.filters}
+        onFiltersChange={list.changeFilters}
+        {...list.searchField}
       />
       <View style={view === 'table' && styles.sheet}>
         <ListAnswer read={read}>
@@ -59,7 +50,7 @@ export function LeaveListing() {
             </LuEmptyStateView>
           )}
         </ListAnswer>
-        <ListPages read={read} page={page} perPage={perPage} onPageChange={setPage} />
+        <ListPages read={read} {...list.pages} />
       </View>
       <LeaveDetailsSlide leaveId={openLeave} isOpen={openLeave !== undefined} onClose={() => setOpenLeave(undefined)} />
     </ScrollView>
