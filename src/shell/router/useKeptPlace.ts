@@ -1,8 +1,10 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { ScrollViewInstance, ScrollViewProps } from 'react-native'
+import { useToday } from '@/ui/basics/useToday'
 import { useKept } from './kept'
 
 type Place = {
+  day: string
   y: number
   /** Browsers only: the address of the link that had the focus last. */
   link?: string | null
@@ -14,14 +16,20 @@ type Place = {
  */
 export function useKeptPlace() {
   const area = useRef<ScrollViewInstance>(null)
+  const day = useToday()
   const [left, leave] = useKept<Place>('place')
-  const here = useRef<Place>(left ?? { y: 0 })
+  // Another day has other rows, and is read from its beginning.
+  const found = left?.day === day ? left : undefined
+  const here = useRef<Omit<Place, 'day'>>(found ?? { y: 0 })
   /** Where to go, as far as the page is long enough yet. Whoever does something meanwhile stays where they are. */
-  const aim = useRef(left)
+  const aim = useRef<Omit<Place, 'day'>>(found)
   const letGo = () => {
     aim.current = undefined
   }
-  const note = (change: Partial<Place>) => leave(Object.assign(here.current, change))
+  function note(change: Partial<Place>) {
+    here.current = { ...here.current, ...change }
+    leave({ ...here.current, day })
+  }
 
   function approach() {
     if (!aim.current) return
