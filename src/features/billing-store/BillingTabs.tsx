@@ -7,10 +7,11 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
+import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { LuTabs } from '@/ui/layout/LuTabs'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
@@ -38,14 +39,18 @@ export function BillingTabs() {
     stage: null,
     state: null,
   }))
-  const [asked, setAsked] = useState<{ bill: Bill; change: BillChange }>()
+  const { ask, confirmation } = useConfirmation()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
-  async function confirm({ bill, change }: NonNullable<typeof asked>) {
-    const { error } = await changeStatus({ billId: bill.ref_id, body: { state: change.state } })
-    // Whoever has gone on to another bill meanwhile keeps that question.
-    if (!error) setAsked(current => (current === asked ? undefined : current))
-  }
+  const askWhether = ({ bill, change }: { bill: Bill; change: BillChange }) =>
+    ask({
+      icon: change.icon,
+      description: change.question,
+      about: written(`${bill.actor?.name ?? '-'}, CHF ${bill.amount}`),
+      btnText: { primary: change.name, secondary: change.refusal },
+      primaryBtnColor: 'primary.500',
+      write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
+    })
 
   return (
     <>
@@ -62,22 +67,12 @@ export function BillingTabs() {
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: setAsked },
+            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: askWhether },
           }))}
           onChangeTabIndex={() => setPage(1)}
         />
       </View>
-      {asked && (
-        <DeleteConfirmationModal
-          open
-          onClose={() => setAsked(undefined)}
-          icon={asked.change.icon}
-          description={asked.change.question}
-          btnText={{ primary: asked.change.name, secondary: asked.change.refusal }}
-          primaryBtnColor="primary.500"
-          onConfirmedClose={() => confirm(asked)}
-        />
-      )}
+      {confirmation}
     </>
   )
 }

@@ -1,7 +1,6 @@
 import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
-import { useState } from 'react'
 import { Linking, ScrollView, View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
@@ -14,7 +13,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { DoorCode } from './DoorCode'
@@ -41,7 +40,7 @@ export default function QrDisplayScreen() {
   const { data: manifest } = useManifestQuery()
   const { data: code, isError, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
   const [renew, { isLoading }] = useGenerateQrCodeMutation()
-  const [isAsking, setAsking] = useState(false)
+  const { ask, confirmation } = useConfirmation()
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -65,7 +64,14 @@ export default function QrDisplayScreen() {
                 testID="regenerateBtn"
                 colorScheme="success"
                 isLoading={isLoading}
-                onPress={() => setAsking(true)}
+                onPress={() =>
+                  ask({
+                    icon: refresh,
+                    description: 'Are you sure you want to regenerate the QR code?',
+                    consequence: 'Codes that hang at the door or were saved stop working.',
+                    write: () => renew(),
+                  })
+                }
               >
                 BTN_REGENERATE
               </LuButton>
@@ -92,17 +98,7 @@ export default function QrDisplayScreen() {
           <UIImage source={qrScene} width={280} height={150} />
         </View>
       </View>
-      <DeleteConfirmationModal
-        open={isAsking}
-        icon={refresh}
-        description="Are you sure you want to regenerate the QR code?"
-        isLoading={isLoading}
-        onClose={() => setAsking(false)}
-        onConfirmedClose={async () => {
-          await renew()
-          setAsking(false)
-        }}
-      />
+      {confirmation}
     </ScrollView>
   )
 }
