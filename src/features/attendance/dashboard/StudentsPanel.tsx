@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
-import { useGroupsQuery } from '@/core/api/groups'
+import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
@@ -145,7 +145,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 /** The school's stages and rooms, to narrow a list of children to. */
 function useChildFilters() {
   const { data: ageGroups } = useAgeGroupStagesQuery()
-  const { data: groups } = useGroupsQuery({ params: { page: 1, per_page: 100, query: '' } })
+  const { data: groups = [] } = useAllGroupsQuery()
   return {
     stage: {
       key: 'stage',
@@ -155,7 +155,7 @@ function useChildFilters() {
     group: {
       key: 'group',
       title: 'LABEL_CLASSROOM',
-      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: name, value: ref_id })),
+      filterItems: groups.map(({ name, ref_id }) => ({ label: name, value: ref_id })),
     },
   }
 }
