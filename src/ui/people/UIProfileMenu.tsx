@@ -1,10 +1,8 @@
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
-import { UIText } from '@/ui/basics/UIText'
 import { PopupList, type PopupListProps } from '@/ui/menus/PopupList'
 import { themed } from '@/ui/theme/theme'
-import { LuAvatar } from './LuAvatar'
+import { Person } from './Person'
 
 type UIProfileMenuProps = Omit<PopupListProps, 'children'> & {
   items: {
@@ -18,13 +16,7 @@ type UIProfileMenuProps = Omit<PopupListProps, 'children'> & {
 
 const useStyles = themed(theme => ({
   list: { minWidth: 240, paddingVertical: theme.space(3) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.space(3),
-    paddingHorizontal: theme.space(4),
-    paddingVertical: theme.space(2),
-  },
+  row: { flexDirection: 'row', paddingHorizontal: theme.space(4), paddingVertical: theme.space(2) },
 }))
 
 /** Lists people, such as all the children of a parent. */
@@ -35,15 +27,7 @@ export function UIProfileMenu({ items, ...menu }: UIProfileMenuProps) {
       {items.map((item, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: siblings can share all that is shown of them
         <View key={i} role="listitem" style={styles.row}>
-          <LuAvatar size="sm" source={item.avatar}>
-            {StringUtils.initial(item.name)}
-          </LuAvatar>
-          <View style={{ flexShrink: 1 }}>
-            <UIText>{translate(item.name)}</UIText>
-            <UIText size={12} color="black60">
-              {translate(item.relation)}
-            </UIText>
-          </View>
+          <Person name={translate(item.name)} photo={item.avatar} about={item.relation} />
         </View>
       ))}
     </PopupList>

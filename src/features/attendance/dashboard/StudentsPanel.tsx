@@ -8,7 +8,6 @@ import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -19,7 +18,7 @@ import { UITableCell } from '@/ui/lists/UITableCell'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
 
@@ -61,7 +60,6 @@ type StudentsPanelProps<Answer> = {
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
-  name: { gap: theme.space(2) },
 }))
 
 /** The children behind a figure of the attendance dashboard. */
@@ -117,11 +115,8 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           >
             {({ student, rooms, detail }) => (
               <LuTableRow>
-                <UITableCell direction="row" style={styles.name}>
-                  <LuAvatar size="sm" source={student.avatar?.url}>
-                    {StringUtils.initial(student.name)}
-                  </LuAvatar>
-                  <UIText style={{ flexShrink: 1 }}>{student.name}</UIText>
+                <UITableCell direction="row">
+                  <Person name={student.name} photo={student.avatar?.url} />
                 </UITableCell>
                 <UITableCell>
                   <UIText>{nameValue(student.stage)}</UIText>
