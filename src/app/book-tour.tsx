@@ -1,7 +1,5 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default function BookTourPage() {
-  return <NotBuiltYet name="Book a tour" />
-}
+export default toCome('Book a tour')

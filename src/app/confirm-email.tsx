@@ -1,7 +1,5 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default function GetAppPage() {
-  return <NotBuiltYet name="Confirm your email" />
-}
+export default toCome('Confirm your email')

@@ -1,5 +1,8 @@
+import { dialogs } from '@/features/dialogs'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default lazyScreen(() => import('@/shell/frame/AppArea'))
+const AppArea = lazyScreen(() => import('@/shell/frame/AppArea'))
+
+export default () => <AppArea dialogs={dialogs} />

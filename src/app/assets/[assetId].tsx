@@ -1,7 +1,5 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default function AssetPage() {
-  return <NotBuiltYet name="Shared file" />
-}
+export default toCome('Shared file')

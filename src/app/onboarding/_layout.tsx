@@ -1,7 +1,2 @@
-import { Slot } from 'expo-router'
-
+export { Slot as default } from 'expo-router'
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
-
-export default function OnboardingLayout() {
-  return <Slot />
-}

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function PricingPage() {
-  return <NotBuiltYet name="Pricing" />
-}
+export default toCome('Pricing')

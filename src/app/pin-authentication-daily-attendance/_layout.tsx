@@ -1,12 +1,4 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function PinAuthenticationDailyAttendanceLayout() {
-  return (
-    <AuthorityGuard roleType="security">
-      <AuthorityGuard actions={['pin_code_sign_in.view']}>
-        <Slot />
-      </AuthorityGuard>
-    </AuthorityGuard>
-  )
-}
+export default guarded(Slot, { roleType: 'security' }, { actions: ['pin_code_sign_in.view'] })

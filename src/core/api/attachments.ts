@@ -33,6 +33,7 @@ export const attachmentsApi = baseApi.injectEndpoints({
     /** Takes the form of `FilePickerUtils.assetToFormData`. */
     uploadFile: build.mutation<{ upload: Attachment }, FormData>({
       query: body => ({ url: '/attachment/upload', method: RestMethods.POST, body }),
+      extraOptions: { unanswered: 'fail' },
     }),
     fileUploadUrl: build.query<{ upload_url: string }, void>({ query: () => '/assets/upload_api' }),
     /** Goes to the blob storage, which learns nothing of the session. */
@@ -56,6 +57,7 @@ export const attachmentsApi = baseApi.injectEndpoints({
     }),
     downloadLink: build.mutation<DownloadLink, { body: DownloadLinkRequest }>({
       query: ({ body }) => ({ url: '/attachment/create_download', method: RestMethods.POST, body }),
+      extraOptions: { unanswered: 'fail' },
     }),
   }),
 })

@@ -1,4 +1,4 @@
-import type { AttendanceTypes, LeaveTypes, TimePeriods } from '../enums/attendance'
+import { type AttendanceTypes, type LeaveTypes, TimePeriods } from '../enums/attendance'
 import type { MealSubscriptionType } from '../enums/meals'
 import type { StudentStage } from '../enums/students'
 import type { Attachment } from './attachments'
@@ -6,6 +6,7 @@ import { baseApi, RestMethods } from './baseApi'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
 import type { GroupMembership } from './records'
+import type { Unanswered } from './unanswered'
 
 /** Who signed a child in or out; staff have the relation "SCHOOL_PERSONNEL". */
 export type Signer = { name?: string; relation?: string }
@@ -107,8 +108,26 @@ export type SignedBy =
 export type SignBody = SignedBy & { date: string }
 type SignRequest = { studentId: string; body: SignBody }
 
+/** Whether the school has a child as signed in, or as signed out, whose sign-in or sign-out it never answered. */
+const isSigned =
+  (isIn: boolean): Unanswered =>
+  async ({ url, body }, ask) => {
+    const childId = url.split('/')[2]!
+    const { date, ...proof } = body as SignBody
+    const answer = (await ask(
+      'user_id' in proof
+        ? {
+            url: path`/attendance/${childId}/child_attendance`,
+            params: { filter: { date, period: TimePeriods.DAILY } },
+          }
+        : { url: '/attendance/all_child_attendance', params: { date, ...proof } },
+    )) as { attendance: Attendance[] } | undefined
+    const day = answer?.attendance.find(({ student }) => student._id === childId)
+    return !!day?.signed_in && !day.signed_out === isIn
+  }
+
 /** Who is in, who has left and who is absent. */
-const attendanceApi = baseApi.injectEndpoints({
+export const attendanceApi = baseApi.injectEndpoints({
   endpoints: build => ({
     attendanceList: build.query<AttendancePage, ListQuery & { filter: AttendanceListFilter }>({
       query: params => ({ url: '/attendance', params }),
@@ -126,6 +145,7 @@ const attendanceApi = baseApi.injectEndpoints({
         method: RestMethods.POST,
         body,
       }),
+      extraOptions: { unanswered: isSigned(true) },
       invalidatesTags: ['Attendance'],
     }),
     signOutStudent: build.mutation<unknown, SignRequest>({
@@ -134,6 +154,7 @@ const attendanceApi = baseApi.injectEndpoints({
         method: RestMethods.POST,
         body,
       }),
+      extraOptions: { unanswered: isSigned(false) },
       invalidatesTags: ['Attendance'],
     }),
     absenceStats: build.query<AbsenceStats, { date: string }>({

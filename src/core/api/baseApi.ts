@@ -1,8 +1,11 @@
+import { createAction } from '@reduxjs/toolkit'
 import { type BaseQueryFn, createApi, type FetchArgs, fetchBaseQuery } from '@reduxjs/toolkit/query/react'
 import { restBaseUrl } from '../config/addresses'
 import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
 import { UrlSerializer } from './UrlSerializer'
+import { isUnanswered, settle, type Unanswered } from './unanswered'
+import { withoutNulls } from './withoutNulls'
 
 /** Where the device keeps the session token, which travels as it was handed out. */
 export const tokenKey = 'token'
@@ -33,15 +36,30 @@ const send = fetchBaseQuery({
   },
 })
 
-/** The session goes to the school only: an address of its own never gets the token, the tenant name or cookies. */
-const baseQuery: BaseQueryFn<string | FetchArgs, unknown, RequestFailure, object, { response?: Response }> = (
-  request,
-  api,
-  options,
-) => {
+/** What an endpoint says of itself as its `extraOptions`. */
+type EndpointOptions = { unanswered?: Unanswered }
+type SchoolQuery = BaseQueryFn<string | FetchArgs, unknown, RequestFailure, EndpointOptions, { response?: Response }>
+
+/** Told when a write waits for the school to be reached again. */
+export const writeIsUnanswered = createAction('school/writeIsUnanswered')
+
+const baseQuery: SchoolQuery = async (request, api, options) => {
   const url = typeof request === 'string' ? request : request.url
+  // The session goes to the school only: an address of its own never gets the token, the tenant name or cookies.
   if (/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) throw new Error('Requests of the school take a path, not an address')
-  return send(request, api, options) as ReturnType<typeof baseQuery>
+  const ask = async (request: string | FetchArgs) => {
+    const { data, ...answer } = await send(request, api, {})
+    return { ...answer, data: withoutNulls(data) } as Awaited<ReturnType<SchoolQuery>>
+  }
+  if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)
+
+  const token = await LuStorageService.getItem(tokenKey)
+  const answer = await ask(request)
+  if (!isUnanswered(answer.error)) return answer
+  api.dispatch(writeIsUnanswered())
+  // Nobody's write is finished in the name of the next person at this device.
+  const isOver = async () => api.signal.aborted || (await LuStorageService.getItem(tokenKey)) !== token
+  return settle(request, options?.unanswered, ask, isOver) as ReturnType<SchoolQuery>
 }
 
 /**

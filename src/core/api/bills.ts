@@ -80,6 +80,7 @@ const billsApi = baseApi.injectEndpoints({
     /** Marks the bills whose payments have arrived. The school takes the empty id for all of them. */
     reconcileBills: build.mutation<unknown, void>({
       query: () => ({ url: '/bills/reconcile?id=', method: RestMethods.POST }),
+      extraOptions: { unanswered: 'repeat' },
       invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
     }),
   }),

@@ -190,6 +190,14 @@ export const childrenApi = baseApi.injectEndpoints({
     }),
     createHealthCategories: build.mutation<unknown, { body: Pick<HealthCategory, 'name' | 'type'> }>({
       query: ({ body }) => ({ url: '/categories', method: RestMethods.POST, body }),
+      extraOptions: {
+        async unanswered({ body }, ask) {
+          const { name, type } = body as Pick<HealthCategory, 'name' | 'type'>
+          const params = { page: 1, per_page: 10, query: name, filter: { type: [type] } }
+          const answer = (await ask({ url: '/categories', params })) as { categories: HealthCategory[] } | undefined
+          return !!answer?.categories.some(({ display_name }) => display_name === name.trim())
+        },
+      },
       invalidatesTags: ['Category'],
     }),
     delelteHealthCategories: build.mutation<unknown, { categoryId: string }>({

@@ -1,4 +1,4 @@
-import type { LeaveTypes } from '../enums/attendance'
+import { type LeaveTypes, TimePeriods } from '../enums/attendance'
 import type { Attachment } from './attachments'
 import type { AttendanceStudent } from './attendance'
 import { baseApi, RestMethods } from './baseApi'
@@ -31,6 +31,8 @@ export type LeaveBody = {
   leave: Pick<Leave, 'type' | 'start_date' | 'end_date' | 'reason' | 'attachment'> & { child_id: string }
 }
 
+type ChildLeaves = PagedList<'leaves', Leave>
+
 /** The absences that families report. */
 const leavesApi = baseApi.injectEndpoints({
   endpoints: build => ({
@@ -42,12 +44,22 @@ const leavesApi = baseApi.injectEndpoints({
       query: leaveId => path`/leaves/${leaveId}`,
       providesTags: ['Leave'],
     }),
-    childLeave: build.query<PagedList<'leaves', Leave>, ListQuery & { childId: string }>({
+    childLeave: build.query<ChildLeaves, ListQuery & { childId: string }>({
       query: ({ childId, ...params }) => ({ url: path`/leaves/${childId}/child_leaves`, params }),
       providesTags: ['Leave'],
     }),
     createLeave: build.mutation<unknown, { body: LeaveBody }>({
       query: ({ body }) => ({ url: '/leaves', method: RestMethods.POST, body }),
+      extraOptions: {
+        async unanswered({ body }, ask) {
+          const { child_id, type, start_date, end_date } = (body as LeaveBody).leave
+          const params = { page: 1, per_page: 50, query: '', filter: { period: TimePeriods.YEARLY, start_date } }
+          const answer = (await ask({ url: path`/leaves/${child_id}/child_leaves`, params })) as ChildLeaves | undefined
+          return !!answer?.leaves.some(
+            leave => leave.type === type && leave.start_date === start_date && leave.end_date === end_date,
+          )
+        },
+      },
       invalidatesTags: ['Leave'],
     }),
     editLeave: build.mutation<unknown, { leaveId: string; body: LeaveBody }>({
@@ -68,6 +80,7 @@ const leavesApi = baseApi.injectEndpoints({
         method: RestMethods.PUT,
         body,
       }),
+      extraOptions: { unanswered: 'fail' },
     }),
   }),
 })

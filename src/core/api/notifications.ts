@@ -56,6 +56,7 @@ export const notificationsApi = baseApi.injectEndpoints({
         url: path`/notifications/${notificationId}/mark_as_read`,
         method: RestMethods.PUT,
       }),
+      extraOptions: { unanswered: 'fail' },
       invalidatesTags: ['Notification'],
     }),
   }),

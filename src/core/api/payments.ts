@@ -14,6 +14,7 @@ const paymentsApi = baseApi.injectEndpoints({
   endpoints: build => ({
     checkout: build.mutation<{ payment_intent: PaymentIntent }, CheckoutRequest>({
       query: body => ({ url: '/postfinance/checkout', method: RestMethods.POST, body }),
+      extraOptions: { unanswered: 'fail' },
     }),
     /** Whether it has been paid. */
     paymentStatus: build.query<{ completed: boolean }, CheckoutRequest>({

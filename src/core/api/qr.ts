@@ -13,11 +13,13 @@ const qrApi = baseApi.injectEndpoints({
     }),
     generateQrCode: build.mutation<Qr, void>({
       query: () => ({ url: '/qr/generate', method: RestMethods.POST }),
+      extraOptions: { unanswered: 'repeat' },
       transformResponse: (answer: { qr: Qr }) => answer.qr,
       invalidatesTags: ['Qr'],
     }),
     validateQrCode: build.mutation<{ valid: boolean }, Qr>({
       query: body => ({ url: '/qr/validate', method: RestMethods.POST, body }),
+      extraOptions: { unanswered: 'fail' },
     }),
   }),
 })

@@ -62,6 +62,7 @@ export const sessionApi = baseApi.injectEndpoints({
         forgetPersonalAnswers(store)
         return { data }
       },
+      extraOptions: { unanswered: 'fail' },
       invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth', 'LoungeAsset', 'LoungeFolder', 'User']),
     }),
     userSignOut: build.mutation<unknown, void>({
@@ -71,11 +72,13 @@ export const sessionApi = baseApi.injectEndpoints({
         await endSession(store)
         return { data: answer.data }
       },
+      extraOptions: { unanswered: 'fail' },
       invalidatesTags: ['Auth'],
     }),
     /** The PIN of a pickup person opens the door list; it starts no session. */
     loginWithPin: build.mutation<{ valid_pickup: boolean }, { sign_in_code: string; token: string }>({
       query: params => ({ url: '/authorized_pickups/1/valid_pickup', params }),
+      extraOptions: { unanswered: 'fail' },
     }),
     validateToken: build.query<unknown, { token: string; type?: 'invitation_token' }>({
       query: params => ({ url: 'users/validate_token', params }),
@@ -84,12 +87,16 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     userPasswordResetLink: build.mutation<unknown, WithCaptcha & { user: { email: string } }>({
       query: body => ({ url: '/users/password', method: RestMethods.POST, body }),
+      extraOptions: { unanswered: 'fail' },
     }),
     userPasswordReset: build.mutation<unknown, WithCaptcha & { user: NewPassword & { reset_password_token: string } }>({
       query: body => ({ url: '/users/password', method: RestMethods.PUT, body }),
+      // The link serves once.
+      extraOptions: { unanswered: 'look' },
     }),
     userAcceptInvitation: build.mutation<unknown, WithCaptcha & { user: NewPassword & { invitation_token: string } }>({
       query: body => ({ url: '/users/invitation', method: RestMethods.PUT, body }),
+      extraOptions: { unanswered: 'look' },
     }),
     /** Whether an account with this address exists. */
     checkEmail: build.query<boolean, { email: string }>({
@@ -102,6 +109,7 @@ export const sessionApi = baseApi.injectEndpoints({
         method: RestMethods.POST,
         body: { confirmation },
       }),
+      extraOptions: { unanswered: 'fail' },
     }),
     validateEmailConfirmation: build.query<{ verified: boolean }, { email: string }>({
       query: params => ({ url: '/confirmation_onboardings/validate', params }),
@@ -119,6 +127,8 @@ export const sessionApi = baseApi.injectEndpoints({
         method: RestMethods.PUT,
         body: { user },
       }),
+      // Once it has been changed, the current password that is sent along is the old one.
+      extraOptions: { unanswered: 'look' },
     }),
     deleteCurrentUser: build.mutation<unknown, { userId: string; password: string }>({
       async queryFn({ userId, password }, store, _options, request) {
@@ -128,6 +138,7 @@ export const sessionApi = baseApi.injectEndpoints({
         await endSession(store)
         return { data: answer.data }
       },
+      extraOptions: { unanswered: 'look' },
       invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth']),
     }),
     accessMatrices: build.query<unknown, void>({

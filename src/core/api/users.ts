@@ -114,10 +114,19 @@ export const usersApi = baseApi.injectEndpoints({
     }),
     userInvitation: build.mutation<unknown, { body: InvitationBody }>({
       query: ({ body }) => ({ url: '/users/invitation', method: RestMethods.POST, body }),
+      extraOptions: {
+        async unanswered({ body }, ask) {
+          const params = { email: (body as InvitationBody).user.email }
+          return (
+            ((await ask({ url: 'users/email_checker', params })) as { exists?: boolean } | undefined)?.exists === true
+          )
+        },
+      },
       invalidatesTags: ['User', 'Student'],
     }),
     userReinvitation: build.mutation<unknown, { userId: string }>({
       query: ({ userId }) => ({ url: path`/users/${userId}/re_invite`, method: RestMethods.POST }),
+      extraOptions: { unanswered: 'fail' },
       invalidatesTags: ['User'],
     }),
     userStateUpdate: build.mutation<

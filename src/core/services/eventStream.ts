@@ -1,4 +1,5 @@
 import { tokenKey } from '../api/baseApi'
+import { restBaseUrl } from '../config/addresses'
 import { LuStorageService } from './LuStorageService'
 
 /** A break before the next try, in milliseconds. */
@@ -10,6 +11,8 @@ const pause = 2000
  * same, but can't carry the session.
  */
 export function openEventStream(address: string, type: string, receive: (data: string) => void) {
+  // The manifest may name another host, which the session is no business of.
+  const isOwnSchool = address.startsWith(`${restBaseUrl}/`)
   const connections = new Set<AbortController>()
   let nextTry: ReturnType<typeof setTimeout>
 
@@ -17,12 +20,11 @@ export function openEventStream(address: string, type: string, receive: (data: s
     const connection = new AbortController()
     const { signal } = connection
     connections.add(connection)
-    const token = await LuStorageService.getItem(tokenKey)
+    const token = isOwnSchool ? await LuStorageService.getItem(tokenKey) : null
     if (signal.aborted) return
     const headers = token ? { Authorization: token } : undefined
-    const answer = await fetch(address, { headers, signal, credentials: 'include', cache: 'no-store' }).catch(
-      () => null,
-    )
+    const credentials = isOwnSchool ? 'include' : 'omit'
+    const answer = await fetch(address, { headers, signal, credentials, cache: 'no-store' }).catch(() => null)
     if (answer?.ok) {
       // Only now can the one before go: nothing is missed in between.
       endAll(connection)

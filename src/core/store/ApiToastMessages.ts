@@ -1,5 +1,12 @@
+type Outcomes = {
+  success?: string
+  error?: string
+  /** In place of `error` when no answer came. */
+  unanswered?: string
+}
+
 /** What a write tells on success and on failure, by endpoint: keys of the texts, or finished texts. */
-export const ApiToastMessages: Record<string, { success?: string; error?: string } | undefined> = {
+export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   userPasswordResetLink: { success: 'SUCCESS_SEND_PASSWORD_RESET_LINK', error: 'ERROR_SEND_PASSWORD_RESET_LINK' },
   userPasswordReset: { success: 'SUCCESS_RESET_PASSWORD', error: 'ERROR_RESET_PASSWORD' },
   userSignIn: { error: 'ERROR_SIGN_IN' },
@@ -33,7 +40,7 @@ export const ApiToastMessages: Record<string, { success?: string; error?: string
   deleteLeave: { success: 'Leave has been deleted successfully', error: 'Failed to delete leave' },
   signInStudent: { success: 'Child signed in successfully', error: 'Failed to sign in' },
   signOutStudent: { success: 'Child signed out successfully', error: 'Failed to sign out' },
-  uploadFile: { error: 'File size too large' },
+  uploadFile: { error: 'File size too large', unanswered: 'The connection was lost. Please try again.' },
   userAcceptInvitation: { success: 'Password has been set successfully', error: 'Failed to set password' },
   createEvent: { success: 'Event has been created successfully', error: 'Failed to create event' },
   updateEvent: { success: 'Event has been updated successfully', error: 'Failed to update event' },

@@ -18,12 +18,12 @@ test.each([
   expect(failureText(failure, 'table')).toBe(text)
 })
 
-test('writes tell their outcome, reads and writes without a text don’t', async () => {
+test('writes tell their outcome, also those without a text of their own; reads don’t', async () => {
   const { store, notices } = openStore({ 'DELETE /users/sign_out': {}, 'GET /authenticated': { json: {} } })
   const { userSignOut, currentUser, loginWithPin, userPasswordResetLink } = sessionApi.endpoints
   await store.dispatch(userSignOut.initiate())
   await store.dispatch(currentUser.initiate())
   await store.dispatch(loginWithPin.initiate({ sign_in_code: '0427', token: 'person' }))
   await store.dispatch(userPasswordResetLink.initiate({ user: { email: 'a@b.ch' }, recaptcha_token: 'person' }))
-  expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
+  expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SERVER', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
 })

@@ -1,13 +1,21 @@
 import { isFulfilled, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
-import type { RequestFailure } from '../api/baseApi'
+import { type RequestFailure, writeIsUnanswered } from '../api/baseApi'
 import { isRefused } from '../api/isRefused'
+import { isUnanswered, unansweredEnds } from '../api/unanswered'
 import { ApiToastMessages } from './ApiToastMessages'
 
 /** Draws a notice; the app hands in the toasts of its kit. */
-export type Notify = (variant: 'success' | 'error', message: string) => void
+export type Notify = (variant: 'success' | 'info' | 'error', message: string) => void
 
-/** The plan-change screens tell these outcomes themselves. */
-const exempt = ['childPlanChangeRequest', 'updateChildPlanChangeRequest']
+/** The failures of these stay untold here: their screens tell them, or nobody has asked for them. */
+const exempt = [
+  'childPlanChangeRequest',
+  'updateChildPlanChangeRequest',
+  'validateQrCode',
+  'leaveCheckMeal',
+  'markNotificationAsRead',
+  'uploadFileToUrl',
+]
 
 type WriteAction = { meta: { arg: { type?: string; endpointName: string } } }
 
@@ -19,23 +27,32 @@ export const createMutationToastLogger =
   action => {
     if (isRejectedWithValue(action) && isWrite(action)) {
       const { endpointName } = action.meta.arg
-      const text = failureText(action.payload as RequestFailure, ApiToastMessages[endpointName]?.error)
-      if (text && !exempt.includes(endpointName)) notify('error', text)
+      const failure = action.payload as RequestFailure
+      const { error, unanswered = error } = ApiToastMessages[endpointName] ?? {}
+      if (!exempt.includes(endpointName))
+        notify('error', failureText(failure, isUnanswered(failure) ? unanswered : error))
     } else if (isFulfilled(action) && isWrite(action)) {
       const outcome = isRefused(action.payload) ? 'error' : 'success'
       const text = ApiToastMessages[action.meta.arg.endpointName]?.[outcome]
       if (text) notify(outcome, text)
+    } else if (writeIsUnanswered.match(action)) {
+      notify('info', 'The school’s answer is missing. We are finding out whether it got your entry.')
     }
     return next(action)
   }
 
 const isWrite = (action: unknown): action is WriteAction => (action as WriteAction).meta.arg?.type === 'mutation'
 
-/** The text for a failed write; none when neither the back end nor the table has one. */
-export function failureText({ status, originalStatus, data }: RequestFailure, tableText?: string): string | undefined {
+const unansweredTexts: Record<string, string> = {
+  [unansweredEnds.notArrived]: 'This hasn’t reached the school. Please try again.',
+  [unansweredEnds.unknown]: 'The school’s answer is missing. Please look whether it was done before you try again.',
+}
+
+/** The text for a failed write. No failure goes untold: what has no text of its own has a last one. */
+export function failureText({ status, originalStatus, data }: RequestFailure, tableText = 'ERROR_SERVER'): string {
   const error = (data as { error?: string | { message?: string } } | null | undefined)?.error
   const message = (typeof error === 'string' ? error : error?.message) || tableText
-  if (!message) return undefined
+  if (unansweredTexts[status]) return unansweredTexts[status]
   const code = originalStatus ?? status
   if (code === undefined || (typeof code === 'number' && code >= 500)) return 'ERROR_SERVER'
   return code === 413 ? 'ERROR_MAX_SIZE' : message

@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
-import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
@@ -45,10 +44,10 @@ export default function DeleteAccountForm() {
                 variant="outline"
                 onPress={() => (router.canGoBack() ? router.back() : router.replace(settings))}
               >
-                {translate('BTN_CANCEL')}
+                BTN_CANCEL
               </LuButton>
               <LuButton colorScheme="error" isDisabled={!valid} isLoading={submitting} onPress={form.submit}>
-                {translate('BTN_DELETE')}
+                BTN_DELETE
               </LuButton>
             </View>
           </>

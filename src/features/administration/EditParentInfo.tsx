@@ -82,7 +82,7 @@ export function EditParentInfo({ parentProfile, onSubmit, onCancel }: EditParent
           <View style={{ gap: 16 }}>
             <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
             <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
-              <UIText weight="semiBold">{translate('LABEL_ADDRESS')}</UIText>
+              <UIText text="LABEL_ADDRESS" weight="semiBold" />
               <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
             </View>
             <EditorButtons onCancel={onCancel} />

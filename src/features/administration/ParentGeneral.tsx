@@ -4,7 +4,6 @@ import person from 'lucide/dist/esm/icons/user.mjs'
 import { useRef } from 'react'
 import { isRefused } from '@/core/api/isRefused'
 import { type UserProfile, useUpdateUserProfileMutation } from '@/core/api/users'
-import { translate } from '@/core/texts/translate'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { InformationPanel } from '@/shell/pages/InformationPanel'
@@ -63,9 +62,7 @@ export default function ParentGeneral() {
                 style={{ flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 }}
               >
                 <LuIcon name={pen} size={18} color="primary.700" />
-                <UIText weight="semiBold" color="primary.700">
-                  {translate('LABEL_EDIT')}
-                </UIText>
+                <UIText text="LABEL_EDIT" weight="semiBold" color="primary.700" />
               </AppLink>
             )}
           </NamedPhoto>

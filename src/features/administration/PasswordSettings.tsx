@@ -2,7 +2,6 @@ import type { FormApi } from 'final-form'
 import info from 'lucide/dist/esm/icons/info.mjs'
 import { View } from 'react-native'
 import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/session'
-import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
@@ -38,9 +37,7 @@ export default function PasswordSettings() {
             <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />
             <View style={{ flexDirection: 'row', gap: 8, marginBottom: 4 }}>
               <LuIcon name={info} size={16} color="primary.700" />
-              <UIText size={12} color="black60" style={{ flex: 1 }}>
-                {translate('HINT_PASSWORD_CONTAIN_CHARACTERS')}
-              </UIText>
+              <UIText text="HINT_PASSWORD_CONTAIN_CHARACTERS" size={12} color="black60" style={{ flex: 1 }} />
             </View>
             <PasswordField name="new_password" label="LABEL_NEW_PASSWORD" validate={strong} isNew />
             <PasswordField
@@ -50,7 +47,7 @@ export default function PasswordSettings() {
               isNew
             />
             <LuButton testID="saveBtn" isLoading={submitting} onPress={form.submit}>
-              {translate('BTN_SAVE')}
+              BTN_SAVE
             </LuButton>
           </>
         )}

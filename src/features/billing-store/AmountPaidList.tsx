@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/api/bills'
 import { keptFresh } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
-import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { UIText } from '@/ui/basics/UIText'
@@ -75,12 +74,7 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
         {({ bills, meta }) =>
           // An empty page of a list that isn't empty is left at once.
           (bills.length > 0 || meta.total === 0) && (
-            <LuTable
-              label={translate('LABEL_BILLS')}
-              columns={[{ ...first!, title }, ...others]}
-              data={bills}
-              keepsFirst={!isLarge}
-            >
+            <LuTable label="LABEL_BILLS" columns={[{ ...first!, title }, ...others]} data={bills} keepsFirst={!isLarge}>
               {bill => <BillRow bill={bill} actions={actionsFor(bill)} />}
             </LuTable>
           )

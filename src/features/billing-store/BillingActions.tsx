@@ -2,7 +2,6 @@ import sync from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { type BillFilter, useReconcileBillsMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillTag } from '@/core/enums/bills'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { ListBar } from '@/ui/lists/ListBar'
 import { DropDownSelector } from '@/ui/menus/DropDownSelector'
@@ -39,13 +38,9 @@ export function BillingActions({ filters, onFiltersChange, onQueryChange }: Bill
       onDateChange={billing_start_date => onFiltersChange({ billing_start_date })}
       onQueryChange={onQueryChange}
     >
-      <LuTooltip label={translate('HINT_RECONCILE_INVOICES')}>
-        <LuButton
-          LeftIconName={sync}
-          aria-label={translate('HINT_RECONCILE_INVOICES')}
-          onPress={() => void reconcile()}
-        >
-          {translate('BTN_RECONCILE')}
+      <LuTooltip label="HINT_RECONCILE_INVOICES">
+        <LuButton LeftIconName={sync} aria-label="HINT_RECONCILE_INVOICES" onPress={() => void reconcile()}>
+          BTN_RECONCILE
         </LuButton>
       </LuTooltip>
       <DropDownSelector

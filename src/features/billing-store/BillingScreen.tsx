@@ -1,5 +1,4 @@
 import { ScrollView } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { themed } from '@/ui/theme/theme'
@@ -14,7 +13,7 @@ export default function BillingScreen() {
   const styles = useStyles()
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <PageTitle>{translate('LABEL_BILLING')}</PageTitle>
+      <PageTitle>LABEL_BILLING</PageTitle>
       <HeaderBanner title="LABEL_BILLING" description="HINT_TRACK_FINANCE" />
       <BillingTabs />
     </ScrollView>

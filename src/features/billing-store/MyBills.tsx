@@ -62,7 +62,7 @@ export function MyBills() {
               // The list is built once the press has been answered.
               onSelectionChange={() => requestAnimationFrame(() => select(i))}
             >
-              {translate(billLooks[state].title)}
+              {billLooks[state].title}
             </LuChipItem>
           ))}
         </View>

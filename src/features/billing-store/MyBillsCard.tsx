@@ -93,9 +93,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
             onPress={() => pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount ?? '' })}
             style={styles.pay}
           >
-            <UIText weight="bold" color="primary.700">
-              {translate(payNow)}
-            </UIText>
+            <UIText text={payNow} weight="bold" color="primary.700" />
           </LuTouchableOpacity>
         )}
       </View>

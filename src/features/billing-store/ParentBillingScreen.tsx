@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { themed } from '@/ui/theme/theme'
@@ -14,7 +13,7 @@ export default function ParentBillingScreen() {
   const styles = useStyles()
   return (
     <View style={styles.page}>
-      <PageTitle>{translate('LABEL_MY_BILLS')}</PageTitle>
+      <PageTitle>LABEL_MY_BILLS</PageTitle>
       <HeaderBanner title="LABEL_MY_BILLS" description="HINT_MANAGE_BILLS" />
       <MyBills />
     </View>

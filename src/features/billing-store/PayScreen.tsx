@@ -4,7 +4,6 @@ import { ActivityIndicator, View } from 'react-native'
 import { keptFresh } from '@/core/api/lists'
 import { type CheckoutRequest, type CheckoutScope, usePaymentStatusQuery } from '@/core/api/payments'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { UIImage } from '@/ui/basics/UIImage'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
@@ -40,7 +39,7 @@ function PayCard({ checkoutData, amount }: { checkoutData: CheckoutRequest; amou
 
   return (
     <PaymentCard>
-      <PageTitle>{translate(isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'BTN_PAY_NOW')}</PageTitle>
+      <PageTitle>{isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'BTN_PAY_NOW'}</PageTitle>
       <UIImage
         source={urlByName(manifest?.icons, 'web_logo')}
         alt={manifest?.app_name}

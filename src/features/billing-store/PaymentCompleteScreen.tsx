@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { UIText } from '@/ui/basics/UIText'
 import { PaymentCard } from './PaymentCard'
@@ -10,11 +9,9 @@ export default function PaymentCompleteScreen() {
   const isPaid = useLocalSearchParams<{ status?: string }>().status === 'fulfilled'
   return (
     <PaymentCard>
-      <PageTitle>{translate(isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED')}</PageTitle>
+      <PageTitle>{isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED'}</PageTitle>
       <PaymentOutcome isPaid={isPaid} />
-      <UIText align="center" style={{ maxWidth: '70%' }}>
-        {translate('HINT_PAYMENT_SUCCESSFUL')}
-      </UIText>
+      <UIText text="HINT_PAYMENT_SUCCESSFUL" align="center" style={{ maxWidth: '70%' }} />
     </PaymentCard>
   )
 }

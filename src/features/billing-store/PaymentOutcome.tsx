@@ -1,6 +1,5 @@
 import paid from 'lucide/dist/esm/icons/circle-check-big.mjs'
 import failed from 'lucide/dist/esm/icons/circle-x.mjs'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 
@@ -8,8 +7,12 @@ import { UIText } from '@/ui/basics/UIText'
 export const PaymentOutcome = ({ isPaid }: { isPaid: boolean }) => (
   <>
     <LuIcon name={isPaid ? paid : failed} size={64} color={isPaid ? 'success.500' : 'error.500'} />
-    <UIText heading={1} size={18} weight="bold" align="center">
-      {translate(isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED')}
-    </UIText>
+    <UIText
+      text={isPaid ? 'LABEL_PAYMENT_SUCCESSFUL' : 'LABEL_PAYMENT_FAILED'}
+      heading={1}
+      size={18}
+      weight="bold"
+      align="center"
+    />
   </>
 )

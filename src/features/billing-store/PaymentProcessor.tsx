@@ -5,7 +5,6 @@ import { isDenied } from '@/core/api/isRefused'
 import { type CheckoutRequest, readAnewAfterPayment, useCheckoutMutation } from '@/core/api/payments'
 import { SseProvider } from '@/core/services/SseProvider'
 import { useAppDispatch } from '@/core/store/createStore'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -124,15 +123,13 @@ export function PaymentProcessor({
             <UIText heading={1} size={32} weight="semiBold" align="center">{`CHF ${amount}`}</UIText>
             {error && !isDenied(error) ? (
               <LuButton variant="outline" onPress={askForCheckout}>
-                {translate('BTN_RETRY')}
+                BTN_RETRY
               </LuButton>
             ) : (
               <PayRow isLoading={isLoading} disabled={!canPay} onPress={openCheckout} />
             )}
             {!hideInvoiceHint && (
-              <UIText size={12} color="black60" align="center" style={styles.hint}>
-                {translate('HINT_INVOICE_QR')}
-              </UIText>
+              <UIText text="HINT_INVOICE_QR" size={12} color="black60" align="center" style={styles.hint} />
             )}
           </>
         )}
@@ -149,8 +146,8 @@ export function PaymentProcessor({
         {progress.status === 'failed' && <PaymentOutcome isPaid={false} />}
       </View>
       <View style={{ width: buttonWidth, marginBottom: 20 }}>
-        {progress.status === 'complete' && <LuButton onPress={onDismiss}>{translate('BTN_DONE')}</LuButton>}
-        {progress.status === 'failed' && <LuButton onPress={restart}>{translate('BTN_RETRY')}</LuButton>}
+        {progress.status === 'complete' && <LuButton onPress={onDismiss}>BTN_DONE</LuButton>}
+        {progress.status === 'failed' && <LuButton onPress={restart}>BTN_RETRY</LuButton>}
         {(progress.status === 'idle' || progress.status === 'processing') && (
           <LuDangerButton
             onPress={() => {
@@ -158,7 +155,7 @@ export function PaymentProcessor({
               restart()
             }}
           >
-            {translate('BTN_CANCEL')}
+            BTN_CANCEL
           </LuDangerButton>
         )}
       </View>
@@ -173,9 +170,7 @@ function PayRow({ isLoading, ...touchable }: PayRowProps) {
   const styles = useStyles()
   return (
     <LuTouchableOpacity {...touchable} style={styles.payRow}>
-      <UIText size={16} weight="semiBold" color={touchable.disabled ? 'black48' : 'black87'}>
-        {translate('BTN_PAY_NOW')}
-      </UIText>
+      <UIText text="BTN_PAY_NOW" size={16} weight="semiBold" color={touchable.disabled ? 'black48' : 'black87'} />
       {isLoading ? (
         <ActivityIndicator size={18} color={theme.color('primary.500')} aria-label="Loading" />
       ) : (
@@ -207,7 +202,7 @@ function Waiting({ intentId, onEnd }: { intentId: string; onEnd: (isPaid: boolea
         onReceive={receive}
       />
       <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
-      <UIText align="center">{translate('HINT_WAITING_PAYMENT')}</UIText>
+      <UIText text="HINT_WAITING_PAYMENT" align="center" />
     </>
   )
 }

@@ -13,7 +13,7 @@ type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: bo
  */
 export function PaymentSlide({ isOpen, onClose, ...payment }: PaymentSlideProps) {
   return (
-    <LuActionSheet isOpen={isOpen} onClose={onClose} label={translate('BTN_PAY_NOW')}>
+    <LuActionSheet isOpen={isOpen} onClose={onClose} label="BTN_PAY_NOW">
       <LuActionSheet.Content style={{ paddingHorizontal: 24, paddingTop: 24 }}>
         <PaymentProcessor {...payment} onDismiss={onClose} />
       </LuActionSheet.Content>

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import { Form, type FormRenderProps, useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { PARENTAL_RELATIONSHIPS } from '@/core/enums/students'
-import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -110,7 +109,7 @@ export default function FormsSection() {
         <Example initialValues={{ discount_type: 0 }}>
           {() => (
             <>
-              <UIText>{translate('HINT_SELECT_STAFF_TUITION_DISCOUNT')}</UIText>
+              <UIText text="HINT_SELECT_STAFF_TUITION_DISCOUNT" />
               <LuField<number> name="discount_type">{input => <DiscountRadioField {...input} />}</LuField>
             </>
           )}
@@ -120,7 +119,7 @@ export default function FormsSection() {
   )
 }
 
-const Save = () => <LuButton onPress={useForm().submit}>{translate('BTN_SAVE')}</LuButton>
+const Save = () => <LuButton onPress={useForm().submit}>BTN_SAVE</LuButton>
 
 type Values = Record<string, unknown>
 type ExampleProps = { initialValues: Values; children: (form: FormRenderProps<Values>) => ReactNode }

@@ -76,7 +76,7 @@ export default function NotesSection() {
       <Specimen title="AlertMessage" style={column}>
         <AlertMessage icon={bell} message="12 places left on this day" />
         <AlertMessage icon={bell} type="warning" message={translate('LABEL_SLOTS_LEFT', { count: 3 })} />
-        <AlertMessage icon={bell} iconColor="error.500" message={translate('HINT_NO_SLOTS_CONTACT_ADMIN')} />
+        <AlertMessage icon={bell} iconColor="error.500" message="HINT_NO_SLOTS_CONTACT_ADMIN" />
       </Specimen>
       <Specimen title="LuProgressBar" style={column}>
         <LuProgressBar aria-label="Remaining hours, new voucher" progress={0} />
@@ -85,7 +85,7 @@ export default function NotesSection() {
         <LuProgressBar aria-label="Sending photos" indeterminate />
       </Specimen>
       <Specimen title="ShortNote" style={column}>
-        <ShortNote emoji="☝️" description={translate('HINT_PARENTS_CHARGED_10CHF_MEAL')} />
+        <ShortNote emoji="☝️" description="HINT_PARENTS_CHARGED_10CHF_MEAL" />
         <ShortNote
           emoji="🚫"
           description="Toddlers come for at least 18 hours a week; this plan has 12."
@@ -98,11 +98,8 @@ export default function NotesSection() {
         <DetailNote description="HINT_REGISTER_CHILD" emoji="👶" />
       </Specimen>
       <Specimen title="Note" style={column}>
-        <Note
-          label={translate('LABEL_PLEASE_NOTE')}
-          info={translate('HINT_ACCEPT_OR_RESCHEDULE_EVENT', { name: 'Mara Steiner' })}
-        />
-        <Note info={translate('HINT_JOINING_DATE_NOTICE')} />
+        <Note label="LABEL_PLEASE_NOTE" info={translate('HINT_ACCEPT_OR_RESCHEDULE_EVENT', { name: 'Mara Steiner' })} />
+        <Note info="HINT_JOINING_DATE_NOTICE" />
       </Specimen>
       <Specimen title="LuNote" style={column}>
         <LuNote>
@@ -115,7 +112,7 @@ export default function NotesSection() {
       <Specimen title="useExpandedState" style={column}>
         <UIText numberOfLines={isExpanded ? undefined : 3}>{campText}</UIText>
         <LuButton variant="ghost" size="sm" style={{ alignSelf: 'flex-end' }} onPress={toggleExpand}>
-          {translate(isExpanded ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_MORE')}
+          {isExpanded ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_MORE'}
         </LuButton>
       </Specimen>
       <Specimen title="TruncatedMiddleText">

@@ -24,12 +24,15 @@ export function ForgotPassword({ onSubmit }: ForgotPasswordProps) {
     <Form<ForgotPasswordValues> onSubmit={onSubmit} initialValues={empty}>
       {({ handleSubmit, submitting }) => (
         <View role="form" aria-label={translate('QUEST_FORGOT_PASSWORD')} style={{ gap: 8 }}>
-          <UIText heading={1} size={18} weight="semiBold" align="center" style={{ textTransform: 'uppercase' }}>
-            {translate('QUEST_FORGOT_PASSWORD')}
-          </UIText>
-          <UIText color="black60" align="center" style={{ marginBottom: 12 }}>
-            {translate('HINT_RESET_LINK_EMAIL')}
-          </UIText>
+          <UIText
+            text="QUEST_FORGOT_PASSWORD"
+            heading={1}
+            size={18}
+            weight="semiBold"
+            align="center"
+            style={{ textTransform: 'uppercase' }}
+          />
+          <UIText text="HINT_RESET_LINK_EMAIL" color="black60" align="center" style={{ marginBottom: 12 }} />
 
           <LuField name="email" validate={validateEmail}>
             {input => (
@@ -37,14 +40,14 @@ export function ForgotPassword({ onSubmit }: ForgotPasswordProps) {
                 {...input}
                 testID="emailField"
                 nativeID="emailField"
-                label={translate('LABEL_EMAIL')}
+                label="LABEL_EMAIL"
                 handleSubmit={handleSubmit}
               />
             )}
           </LuField>
 
           <LuButton testID="getRestLink" onPress={() => handleSubmit()} isLoading={submitting}>
-            {translate('BTN_GET_RESET_LINK')}
+            BTN_GET_RESET_LINK
           </LuButton>
 
           <BackToSignIn />

@@ -3,7 +3,6 @@ import { useRef } from 'react'
 import { useUserPasswordResetLinkMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { ForgotPassword, type ForgotPasswordValues } from './ForgotPassword'
 import { SignInFrame } from './SignInFrame'
@@ -23,7 +22,7 @@ export default function ForgotPasswordScreen() {
 
   return (
     <SignInFrame>
-      <PageTitle>{translate('QUEST_FORGOT_PASSWORD')}</PageTitle>
+      <PageTitle>QUEST_FORGOT_PASSWORD</PageTitle>
       <ForgotPassword onSubmit={submit} />
       <Recaptcha ref={captcha} action="mailPasswordReset" />
     </SignInFrame>

@@ -21,16 +21,13 @@ export function GetWebPage() {
   const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
   return (
     <>
-      <PageTitle>{translate('HINT_PARENTS_APP_ONLY')}</PageTitle>
-      <Notice
-        title={translate('HINT_PARENTS_APP_ONLY')}
-        hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}
-      >
+      <PageTitle>HINT_PARENTS_APP_ONLY</PageTitle>
+      <Notice title="HINT_PARENTS_APP_ONLY" hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}>
         <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(manifest?.fe_keys.SITE_URL || siteUrl)}>
-          {translate('BTN_VISIT_WEBSITE')}
+          BTN_VISIT_WEBSITE
         </LuButton>
         <LuButton variant="outline" LeftIconName={arrowLeft} onPress={leave}>
-          {translate('BTN_RETURN_HOME')}
+          BTN_RETURN_HOME
         </LuButton>
       </Notice>
     </>

@@ -1,6 +1,5 @@
 import { Redirect } from 'expo-router'
 import { UserRole } from '@/core/enums/users'
-import { translate } from '@/core/texts/translate'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOut } from '@/shell/session/useSignOut'
@@ -42,9 +41,9 @@ function NoHome({ isUserKnown, retry }: { isUserKnown: boolean; retry: () => unk
             : 'Please try again in a moment, or sign out and sign in again.'
         }
       >
-        <LuButton onPress={retry}>{translate('BTN_TRY_AGAIN')}</LuButton>
+        <LuButton onPress={retry}>BTN_TRY_AGAIN</LuButton>
         <LuButton variant="outline" onPress={signOut}>
-          {translate('BTN_SIGN_OUT')}
+          BTN_SIGN_OUT
         </LuButton>
       </Notice>
     </>

@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useLeave } from '@/shell/session/useSignOut'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -11,14 +10,17 @@ export function LinkExpired() {
   return (
     <SignedOutPage>
       <PageTitle>Link expired</PageTitle>
-      <UIText heading={1} size={24} weight="semiBold" align="center" style={{ maxWidth: 640 }}>
-        {translate('HINT_LINK_EXPIRED')}
-      </UIText>
-      <UIText size={16} color="black60" align="center">
-        {translate('HINT_GO_HOME')}
-      </UIText>
+      <UIText
+        text="HINT_LINK_EXPIRED"
+        heading={1}
+        size={24}
+        weight="semiBold"
+        align="center"
+        style={{ maxWidth: 640 }}
+      />
+      <UIText text="HINT_GO_HOME" size={16} color="black60" align="center" />
       <LuButton variant="outline" onPress={leave}>
-        {translate('BTN_GO_HOME')}
+        BTN_GO_HOME
       </LuButton>
     </SignedOutPage>
   )

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { UIText } from '@/ui/basics/UIText'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
@@ -9,11 +8,9 @@ export function NoConnection() {
   const isSmall = useSmMediaQuery()
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 24 }}>
-      <PageTitle>{translate('ERROR_NO_INTERNET')}</PageTitle>
-      <UIText heading={1} size={isSmall ? 18 : 24} weight="semiBold" align="center">
-        {translate('ERROR_NO_INTERNET')}
-      </UIText>
-      <UIText align="center">{translate('HINT_NO_INTERNET')}</UIText>
+      <PageTitle>ERROR_NO_INTERNET</PageTitle>
+      <UIText text="ERROR_NO_INTERNET" heading={1} size={isSmall ? 18 : 24} weight="semiBold" align="center" />
+      <UIText text="HINT_NO_INTERNET" align="center" />
     </View>
   )
 }

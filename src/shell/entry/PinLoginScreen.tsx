@@ -48,13 +48,18 @@ export default function PinLoginScreen() {
 
   return (
     <SignInFrame>
-      <PageTitle>{translate('LABEL_SIGN_IN_WITH_PIN')}</PageTitle>
+      <PageTitle>LABEL_SIGN_IN_WITH_PIN</PageTitle>
       <Form<PinValues> onSubmit={submit} initialValues={empty}>
         {({ handleSubmit, submitting }) => (
           <View role="form" aria-label={translate('LABEL_SIGN_IN_WITH_PIN')} style={{ gap: 8 }}>
-            <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 8 }}>
-              {translate('LABEL_SIGN_IN_WITH_PIN')}
-            </UIText>
+            <UIText
+              text="LABEL_SIGN_IN_WITH_PIN"
+              heading={1}
+              size={18}
+              weight="semiBold"
+              align="center"
+              style={{ marginBottom: 8 }}
+            />
 
             <LuField name="sign_in_code" validate={validatePin}>
               {input => (
@@ -63,16 +68,14 @@ export default function PinLoginScreen() {
             </LuField>
 
             <LuButton onPress={() => handleSubmit()} isLoading={submitting}>
-              {translate('BTN_SIGN_IN')}
+              BTN_SIGN_IN
             </LuButton>
           </View>
         )}
       </Form>
       <Link asChild replace href="/sign-in">
         <Pressable style={{ alignSelf: 'center', marginTop: 4, paddingVertical: 12 }}>
-          <UIText weight="semiBold" color="primary.700">
-            {translate('BTN_BACK_TO_SIGN_IN')}
-          </UIText>
+          <UIText text="BTN_BACK_TO_SIGN_IN" weight="semiBold" color="primary.700" />
         </Pressable>
       </Link>
       <Recaptcha ref={captcha} action="resetPassword" />

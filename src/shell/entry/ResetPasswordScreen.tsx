@@ -7,7 +7,6 @@ import {
 } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { LuLoadableView } from '@/ui/basics/LuLoadableView'
@@ -42,7 +41,7 @@ export default function ResetPasswordScreen() {
     <LuLoadableView isLoading={isLoading}>
       {isValid ? (
         <SignInFrame>
-          <PageTitle>{translate('LABEL_NEW_PASSWORD')}</PageTitle>
+          <PageTitle>LABEL_NEW_PASSWORD</PageTitle>
           <SetNewPassword onSubmit={submit} userName={name} />
           <Recaptcha ref={captcha} action="resetPassword" />
         </SignInFrame>

@@ -1,6 +1,5 @@
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
-import { translate } from '@/core/texts/translate'
 import { Notice } from '@/shell/pages/Notice'
 import { LuButton } from '@/ui/basics/LuButton'
 
@@ -11,7 +10,7 @@ export function SchoolUnreachable() {
   return (
     <Notice title="We can’t reach the school right now" hint="Please check your connection and try again in a moment.">
       <LuButton onPress={() => Promise.all([!manifest.data && manifest.refetch(), status.error && status.refetch()])}>
-        {translate('BTN_TRY_AGAIN')}
+        BTN_TRY_AGAIN
       </LuButton>
     </Notice>
   )

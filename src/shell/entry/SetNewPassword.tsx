@@ -37,9 +37,7 @@ export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
                 {userName}
               </UIText>
             )}
-            <UIText size={12} color="black60" align="center">
-              {translate('HINT_PASSWORD')}
-            </UIText>
+            <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
           </View>
 
           <PasswordField isNew name="password" validate={validatePassword} handleSubmit={handleSubmit} />
@@ -54,7 +52,7 @@ export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
           <Terms />
 
           <LuButton testID="nextBtn" onPress={() => handleSubmit()} isLoading={submitting}>
-            {translate('BTN_NEXT')}
+            BTN_NEXT
           </LuButton>
         </View>
       )}

@@ -26,9 +26,14 @@ export function SignIn({ onSubmit }: SignInProps) {
     <Form<SignInValues> onSubmit={onSubmit} initialValues={empty}>
       {({ handleSubmit, submitting, form }) => (
         <View role="form" aria-label={translate('LABEL_SIGN_IN_ACCOUNT')} style={{ gap: 8 }}>
-          <UIText heading={1} size={18} weight="semiBold" align="center" style={{ marginBottom: 8 }}>
-            {translate('LABEL_SIGN_IN_ACCOUNT')}
-          </UIText>
+          <UIText
+            text="LABEL_SIGN_IN_ACCOUNT"
+            heading={1}
+            size={18}
+            weight="semiBold"
+            align="center"
+            style={{ marginBottom: 8 }}
+          />
 
           <LuField name="email" validate={validateEmail}>
             {input => (
@@ -36,7 +41,7 @@ export function SignIn({ onSubmit }: SignInProps) {
                 {...input}
                 testID="email"
                 nativeID="email"
-                label={translate('LABEL_EMAIL')}
+                label="LABEL_EMAIL"
                 type="emailAddress"
                 handleSubmit={handleSubmit}
               />
@@ -55,11 +60,11 @@ export function SignIn({ onSubmit }: SignInProps) {
             onPress={() => form.reset()}
             style={{ alignSelf: 'flex-end', paddingVertical: 12 }}
           >
-            <UIText weight="semiBold">{translate('QUEST_FORGOT_PASSWORD')}</UIText>
+            <UIText text="QUEST_FORGOT_PASSWORD" weight="semiBold" />
           </AppLink>
 
           <LuButton testID="signIn" onPress={() => handleSubmit()} isLoading={submitting}>
-            {translate('BTN_SIGN_IN')}
+            BTN_SIGN_IN
           </LuButton>
         </View>
       )}

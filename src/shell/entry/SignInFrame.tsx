@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, View, type ViewStyle } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
-import { translate } from '@/core/texts/translate'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { MediaQueryMd, useMdMediaQuery, useXlMediaQuery } from '@/ui/theme/responsive'
@@ -79,12 +78,15 @@ export function SignInFrame({ children }: { children: ReactNode }) {
           height={isWidest ? 120 : 72}
         />
         <MediaQueryMd>
-          <UIText size={18} weight="semiBold" color="primary.700" align="center" style={{ maxWidth: 360 }}>
-            {translate('HINT_INSPIRE_CHILDREN_MISSION')}
-          </UIText>
-          <UIText color="black60" align="center">
-            {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
-          </UIText>
+          <UIText
+            text="HINT_INSPIRE_CHILDREN_MISSION"
+            size={18}
+            weight="semiBold"
+            color="primary.700"
+            align="center"
+            style={{ maxWidth: 360 }}
+          />
+          <UIText text="HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE" color="black60" align="center" />
         </MediaQueryMd>
       </View>
       <View style={isWide ? [styles.wideCard, theme.shadow(3)] : styles.card}>{children}</View>

@@ -6,7 +6,6 @@ import { useUserSignInMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { Recaptcha } from '@/core/services/Recaptcha'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -38,7 +37,7 @@ export default function SignInScreen() {
 
   return (
     <SignInFrame>
-      <PageTitle>{translate('BTN_SIGN_IN')}</PageTitle>
+      <PageTitle>BTN_SIGN_IN</PageTitle>
       <SignIn onSubmit={submit} />
       <Recaptcha ref={captcha} action="signIn" />
       <View style={styles.divider}>

@@ -1,7 +1,6 @@
 import rotateLeft from 'lucide/dist/esm/icons/rotate-ccw.mjs'
 import { View } from 'react-native'
 import notFound from '@/assets/images/not-found.svg'
-import { translate } from '@/core/texts/translate'
 import { AppLink } from '@/shell/router/AppLink'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -35,16 +34,12 @@ export function Unmatched() {
   const size = useResponsiveValue({ base: 240, sm: 400 })
   return (
     <View style={styles.page}>
-      <PageTitle>{translate('LABEL_YOU_MUSNT_BE_HERE')}</PageTitle>
-      <UIText heading={1} size={32} weight="bold" align="center">
-        {translate('LABEL_YOU_MUSNT_BE_HERE')}
-      </UIText>
+      <PageTitle>LABEL_YOU_MUSNT_BE_HERE</PageTitle>
+      <UIText text="LABEL_YOU_MUSNT_BE_HERE" heading={1} size={32} weight="bold" align="center" />
       <UIImage source={notFound} alt="404 img" width={size} height={size * 0.75} />
       <AppLink href="/" style={styles.home}>
         <LuIcon name={rotateLeft} color="white" />
-        <UIText weight="semiBold" color="white">
-          {translate('BTN_GO_HOME')}
-        </UIText>
+        <UIText text="BTN_GO_HOME" weight="semiBold" color="white" />
       </AppLink>
     </View>
   )

@@ -2,13 +2,13 @@ import { Slot, usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
-import { closeAllModals, ModalHost } from './modalStack'
+import { closeAllModals, type ModalDialogs, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
 import { TopAppBar } from './TopAppBar'
 import { TopBar } from './TopBar'
 
 /** What stands around every page of the signed-in area. */
-export default function AppArea() {
+export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   const isLarge = useLgMediaQuery()
   const path = usePathname()
 
@@ -24,7 +24,7 @@ export default function AppArea() {
           <Slot />
         </View>
       </View>
-      <ModalHost />
+      <ModalHost dialogs={dialogs} />
     </View>
   )
 }

@@ -194,11 +194,10 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
             {parts.map(part => (
               <AppLink key={part.path} href={part.path} isShown={isHere(part)} style={styles.subItem}>
                 <UIText
+                  text={part.name}
                   weight={part.path === path ? 'semiBold' : 'regular'}
                   color={part.path === path ? 'primary.700' : 'black87'}
-                >
-                  {translate(part.name)}
-                </UIText>
+                />
               </AppLink>
             ))}
           </Collapse>

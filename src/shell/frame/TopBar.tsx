@@ -75,7 +75,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
       {pin !== undefined && <Mark icon={logOut} label="Leave" onPress={() => router.replace('/pin-login')} />}
       {isAuthenticated && showItems && currentUser && (
         <>
-          <Mark icon={comments} label={translate('LABEL_CHAT')} onPress={() => setChatOpen(true)} />
+          <Mark icon={comments} label="LABEL_CHAT" onPress={() => setChatOpen(true)} />
           {isChatOpen && <ChatIntegrationModal isOpen onClose={() => setChatOpen(false)} />}
           <NotificationSlider compact />
           <ProfileMenu user={currentUser} label={`${currentUser.profile.first_name}, your account`}>

@@ -15,14 +15,16 @@ type OpenModal<Params extends object> = <Name extends keyof Params>(
   ...params: object extends Params[Name] ? [Params[Name]?] : [Params[Name]]
 ) => void
 
-type Dialogs<Params extends object> = {
+/** What draws each dialog. */
+export type Dialogs<Params extends object> = {
   [Name in keyof Params]: ComponentType<{ modal: ModalHandle<Params, Name> }>
 }
 
 type Opened<Params extends object> = { id: number; name: keyof Params; params: object }
 
-/** Dialogs that any screen opens by name, one above the other. */
-export function createModalStack<Params extends object>(dialogs: Dialogs<Params>) {
+/** Dialogs that any screen opens by name, one above the other. Whoever draws the host hands in what draws them. */
+export function createModalStack<Params extends object>() {
+  type HostProps = { dialogs: Dialogs<Params> }
   let opened: readonly Opened<Params>[] = []
   let lastId = 0
   const listeners = new Set<() => void>()
@@ -45,7 +47,7 @@ export function createModalStack<Params extends object>(dialogs: Dialogs<Params>
 
   /** Each layer holds the next one, as a phone shows a dialog only from within the one below it. */
   // biome-ignore lint/correctness/noComponentHookFactories: a stack is made at module level
-  function Layer({ stack: [modal, ...above] }: { stack: readonly Opened<Params>[] }) {
+  function Layer({ dialogs, stack: [modal, ...above] }: HostProps & { stack: readonly Opened<Params>[] }) {
     if (!modal) return null
     const Dialog = dialogs[modal.name] as ComponentType<{ modal: ModalHandle<Params> }>
     const handle = {
@@ -60,14 +62,14 @@ export function createModalStack<Params extends object>(dialogs: Dialogs<Params>
     return (
       <Overlay isOpen onClose={() => close(modal.id)}>
         <Dialog key={modal.id} modal={handle} />
-        <Layer stack={above} />
+        <Layer dialogs={dialogs} stack={above} />
       </Overlay>
     )
   }
 
   // biome-ignore lint/correctness/noComponentHookFactories: as above
-  function ModalHost() {
-    return <Layer stack={useSyncExternalStore(subscribe, () => opened)} />
+  function ModalHost({ dialogs }: HostProps) {
+    return <Layer dialogs={dialogs} stack={useSyncExternalStore(subscribe, () => opened)} />
   }
 
   return { openModal, closeAllModals, ModalHost }

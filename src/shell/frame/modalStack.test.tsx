@@ -2,11 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { renderApp } from '../../../test/render'
-import { createModalStack, type ModalHandle } from './createModalStack'
+import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
 type Params = { Share: { file: string }; People: { file?: string; onCloseWithData?: (people: string[]) => void } }
 
-const { openModal, ModalHost } = createModalStack<Params>({
+const { openModal, ModalHost } = createModalStack<Params>()
+const dialogs: Dialogs<Params> = {
   Share: ({ modal }: { modal: ModalHandle<Params, 'Share'> }) => (
     <>
       <UIText>{`Share ${modal.getParam('file')}`}</UIText>
@@ -22,10 +23,10 @@ const { openModal, ModalHost } = createModalStack<Params>({
       </LuButton>
     </>
   ),
-})
+}
 
 test('a dialog opens the next one above itself, and saving there closes both', async () => {
-  await renderApp(<ModalHost />)
+  await renderApp(<ModalHost dialogs={dialogs} />)
   openModal('Share', { file: 'summer.jpg' })
   await fireEvent.press(await screen.findByText('Choose people'))
   expect(await screen.findByText('Who may see it?')).toBeVisible()
@@ -37,7 +38,7 @@ test('a dialog opens the next one above itself, and saving there closes both', a
 
 test('a dialog closed by its name hands its choice back, and the one below stays', async () => {
   const chosen = jest.fn()
-  await renderApp(<ModalHost />)
+  await renderApp(<ModalHost dialogs={dialogs} />)
   openModal('Share', { file: 'summer.jpg' })
   openModal('People', { onCloseWithData: chosen })
   await fireEvent.press(await screen.findByText('Keep'))

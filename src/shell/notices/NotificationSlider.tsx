@@ -182,17 +182,10 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
   }
 
   return (
-    <LuSlider
-      isOpen={isOpen}
-      onClose={onClose}
-      label={translate('LABEL_NOTIFICATIONS')}
-      style={{ width: isWide ? 630 : '90%' }}
-    >
+    <LuSlider isOpen={isOpen} onClose={onClose} label="LABEL_NOTIFICATIONS" style={{ width: isWide ? 630 : '90%' }}>
       <View style={styles.panel}>
         <View style={styles.header}>
-          <UIText heading={2} size={16} weight="semiBold">
-            {translate('LABEL_NOTIFICATIONS')}
-          </UIText>
+          <UIText text="LABEL_NOTIFICATIONS" heading={2} size={16} weight="semiBold" />
           <LuButton
             variant="ghost"
             size="sm"
@@ -204,7 +197,7 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
               on.onMarked()
             }}
           >
-            {translate('HINT_MARK_ALL_READ')}
+            HINT_MARK_ALL_READ
           </LuButton>
         </View>
         <View role="tablist" style={styles.tabs}>
@@ -219,9 +212,11 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
                 onPress={() => on.onTabChange(entry)}
                 style={[styles.tab, { borderColor: isSelected ? theme.color('primary.500') : 'transparent' }]}
               >
-                <UIText weight="semiBold" color={isSelected ? 'primary.700' : 'black60'}>
-                  {translate(`LABEL_${entry.key.toUpperCase()}`)}
-                </UIText>
+                <UIText
+                  text={`LABEL_${entry.key.toUpperCase()}`}
+                  weight="semiBold"
+                  color={isSelected ? 'primary.700' : 'black60'}
+                />
                 <View style={[styles.count, { backgroundColor: theme.color(isSelected ? 'primary.700' : 'gray.200') }]}>
                   <UIText size={12} color={isSelected ? 'white' : 'gray.700'}>
                     {shortCount(counts?.[entry.key] ?? 0)}

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import oops from '@/assets/images/oops.svg'
 import { rollbarClient } from '@/core/services/rollbarClient'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { Notice } from './Notice'
@@ -16,11 +15,11 @@ export function ErrorPanel({ error, retry }: ErrorPanelProps) {
   }, [reported])
   return (
     <Notice
-      title={translate('LABEL_OOPS_TEXT')}
-      hint={translate('LABEL_FIXING_ISSUE')}
+      title="LABEL_OOPS_TEXT"
+      hint="LABEL_FIXING_ISSUE"
       picture={<UIImage source={oops} alt="error image" width={240} height={180} />}
     >
-      <LuButton onPress={retry}>{translate('BTN_GO_BACK')}</LuButton>
+      <LuButton onPress={retry}>BTN_GO_BACK</LuButton>
     </Notice>
   )
 }

@@ -1,4 +1,4 @@
-import { translate } from '@/core/texts/translate'
+import { useSegments } from 'expo-router'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useLeave } from '@/shell/session/useSignOut'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -15,16 +15,21 @@ type NotBuiltYetProps = {
 export function NotBuiltYet({ name, isPart = false }: NotBuiltYetProps) {
   const leave = useLeave()
   const { isAuthenticated } = useUserAuthority()
+  // There the bars lead on.
+  const isFramed = (useSegments() as string[])[0] === '(app)'
   return (
     <>
       {!isPart && <PageTitle>{name}</PageTitle>}
       <Notice title={name} hint="This page isn’t built yet.">
-        {isAuthenticated && !isPart && (
+        {isAuthenticated && !isPart && !isFramed && (
           <LuButton variant="outline" onPress={leave}>
-            {translate('BTN_SIGN_OUT')}
+            BTN_SIGN_OUT
           </LuButton>
         )}
       </Notice>
     </>
   )
 }
+
+/** A page that is still to come. */
+export const toCome = (name: string) => () => <NotBuiltYet name={name} />

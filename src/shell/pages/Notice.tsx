@@ -13,14 +13,8 @@ export function Notice({ title, hint, picture, children }: NoticeProps) {
         contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}
       >
         {picture}
-        <UIText heading={1} size={24} weight="semiBold" align="center">
-          {title}
-        </UIText>
-        {hint && (
-          <UIText size={16} color="black60" align="center" style={{ maxWidth: 480 }}>
-            {hint}
-          </UIText>
-        )}
+        <UIText text={title} heading={1} size={24} weight="semiBold" align="center" />
+        {hint && <UIText text={hint} size={16} color="black60" align="center" style={{ maxWidth: 480 }} />}
         {/* The ways on stand as one column of equal width. */}
         <View style={{ minWidth: 220, gap: 12, marginTop: 8 }}>{children}</View>
       </ScrollView>

@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { TitleBanner } from '@/ui/layout/TitleBanner'
 
@@ -17,7 +16,7 @@ export const ProfilePage = ({ maxWidth = 560, children, ...banner }: ProfilePage
     behavior={Platform.OS === 'ios' ? 'height' : undefined}
     keyboardVerticalOffset={50}
   >
-    <PageTitle>{translate(banner.title)}</PageTitle>
+    <PageTitle>{banner.title}</PageTitle>
     <ScrollView keyboardShouldPersistTaps="handled">
       <TitleBanner {...banner} />
       <View style={{ width: '100%', maxWidth: maxWidth + 32, gap: 12, padding: 16 }}>{children}</View>

@@ -1,7 +1,6 @@
 import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs'
 import type { ComponentType } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { AppLink } from '@/shell/router/AppLink'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -39,10 +38,8 @@ export function SectionCards({ sections }: { sections: Section[] }) {
           <StyledHStack style={styles.row}>
             <Picture />
             <View style={styles.texts}>
-              <UIText weight="semiBold">{translate(title)}</UIText>
-              <UIText size={12} color="black60">
-                {translate(hint)}
-              </UIText>
+              <UIText text={title} weight="semiBold" />
+              <UIText text={hint} size={12} color="black60" />
             </View>
             <LuIcon name={chevronRight} size={20} color="black87" />
           </StyledHStack>

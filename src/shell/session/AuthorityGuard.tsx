@@ -19,21 +19,26 @@ const roleClasses = {
   security: AuthorityUtils.isUserSecurity,
 }
 
-type AuthorityGuardProps = {
+export type GuardTests = {
   /** Admits whoever is signed in. */
   authenticated?: boolean
   roles?: UserRole[]
   roleType?: keyof typeof roleClasses
   /** Admits whoever holds any of these; an empty list admits whoever is signed in. */
   actions?: string[]
-  children: ReactNode
 }
 
 /**
  * Shows its page to those who pass any one of the tests; without a test to nobody. Guards inside one another must
  * all admit.
  */
-export function AuthorityGuard({ authenticated, roles, roleType, actions, children }: AuthorityGuardProps) {
+export function AuthorityGuard({
+  authenticated,
+  roles,
+  roleType,
+  actions,
+  children,
+}: GuardTests & { children: ReactNode }) {
   const authority = useUserAuthority()
   const role = authority.currentUser?.role.name
   const isAdmitted =

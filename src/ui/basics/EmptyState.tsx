@@ -1,5 +1,4 @@
 import { View, type ViewProps } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { Circle, Path, Svg } from '@/ui/theme/drawing'
 import { useTheme } from '@/ui/theme/theme'
 import { UIText } from './UIText'
@@ -23,9 +22,7 @@ export function EmptyState({ msg = 'This list is empty', noFlex, style, ...box }
         ]}
       >
         <SleepingSheet />
-        <UIText align="center" color="black60">
-          {translate(msg)}
-        </UIText>
+        <UIText text={msg} align="center" color="black60" />
       </View>
     </View>
   )

@@ -1,5 +1,4 @@
 import { ActivityIndicator, type DimensionValue, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { MediaQueryMd } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
 import { UIText } from './UIText'
@@ -21,9 +20,7 @@ export function Loader({ leftPosition = '44%' }: { leftPosition?: DimensionValue
     >
       <ActivityIndicator color={theme.color('primary.500')} aria-label="Loading" />
       <MediaQueryMd>
-        <UIText size={16} weight="semiBold" color="black60">
-          {translate('LABEL_LOADING')}
-        </UIText>
+        <UIText text="LABEL_LOADING" size={16} weight="semiBold" color="black60" />
       </MediaQueryMd>
     </View>
   )

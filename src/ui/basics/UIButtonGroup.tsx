@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { useTheme } from '@/ui/theme/theme'
 import { LuButton, type LuButtonProps } from './LuButton'
 
@@ -28,7 +27,7 @@ export function UIButtonGroup({ items }: UIButtonGroupProps) {
         }
         return (
           <LuButton key={title} {...button} style={[{ flex: 1, marginLeft: i ? -1 : 0 }, corners]}>
-            {translate(title)}
+            {title}
           </LuButton>
         )
       })}

@@ -1,5 +1,4 @@
 import { type ComponentType, useEffect, useState } from 'react'
-import { translate } from '@/core/texts/translate'
 import { Loader } from './Loader'
 import { LuButton } from './LuButton'
 
@@ -50,6 +49,6 @@ export function lazyPart<P extends object>(
 
 const TryAgain = ({ retry }: FailureProps) => (
   <LuButton variant="outline" onPress={retry}>
-    {translate('BTN_TRY_AGAIN')}
+    BTN_TRY_AGAIN
   </LuButton>
 )

@@ -1,5 +1,4 @@
 import { type DimensionValue, Pressable, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { tabStop } from '@/ui/basics/tabStop'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -52,9 +51,11 @@ export function LuPillToggle<Value extends string | number>({
             onPress={() => onChange(option.value)}
             style={[styles.segment, isSelected && styles.selected]}
           >
-            <UIText weight={isSelected ? 'semiBold' : 'regular'} color={isSelected ? 'primary.700' : 'gray.700'}>
-              {translate(option.label)}
-            </UIText>
+            <UIText
+              text={option.label}
+              weight={isSelected ? 'semiBold' : 'regular'}
+              color={isSelected ? 'primary.700' : 'gray.700'}
+            />
           </Pressable>
         )
       })}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { BillCharge, ResidualBreakdown } from '@/core/api/bills'
-import { translate } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { CostLine, TotalCost } from './CostLine'
@@ -38,12 +37,10 @@ export function BillResidualBreakdownView({ residualBreakdown, totalCost }: Bill
   const requested = splitCharges(residualBreakdown.new ?? [])
   return (
     <Breakdown totalCost={totalCost}>
-      <UIText weight="bold">{translate('LABEL_CURRENT_PLAN')}</UIText>
+      <UIText text="LABEL_CURRENT_PLAN" weight="bold" />
       <Charges charges={current.regular.map(costOnly)} />
       <Deductions title="Current Plan Deductions" charges={current.deductions.map(costOnly)} isRuled />
-      <UIText weight="bold" style={styles.nextPlan}>
-        {translate('LABEL_REQUESTED_PLAN')}
-      </UIText>
+      <UIText text="LABEL_REQUESTED_PLAN" weight="bold" style={styles.nextPlan} />
       <Charges charges={requested.regular} isRuled />
       <Deductions title="Requested Plan Deductions" charges={requested.deductions} />
     </Breakdown>

@@ -23,9 +23,7 @@ export function CostLine({ label, value }: CostLineProps) {
   const styles = useStyles()
   return (
     <View style={styles.line}>
-      <UIText size={12} color="black60" style={styles.label}>
-        {translate(label)}
-      </UIText>
+      <UIText text={label} size={12} color="black60" style={styles.label} />
       <UIText size={12} align="right" style={styles.value}>
         {value}
       </UIText>

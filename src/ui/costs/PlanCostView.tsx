@@ -41,8 +41,8 @@ export function PlanCostView({ planCost }: { planCost: PlanCost }) {
         </Section>
       )}
       {(early_birds || evenings || special_days) && (
-        <Section title={translate('LABEL_EXTENDED_CARE')}>
-          {early_birds && <PartCost part={early_birds} name={translate('LABEL_EARLY_BIRD')} />}
+        <Section title="LABEL_EXTENDED_CARE">
+          {early_birds && <PartCost part={early_birds} name="LABEL_EARLY_BIRD" />}
           {evenings && <PartCost part={evenings} name="Extended Care" />}
           {special_days && <PartCost part={special_days} name="Wednesdays & Fridays" />}
         </Section>
@@ -59,7 +59,7 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyles()
   return (
     <View style={styles.section}>
-      <UIText weight="semiBold">{title}</UIText>
+      <UIText text={title} weight="semiBold" />
       {children}
     </View>
   )

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { type DimensionValue, ScrollView, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { Overlay } from '@/ui/overlays/Overlay'
 import { useResponsiveValue } from '@/ui/theme/responsive'
@@ -47,7 +46,7 @@ export function PickerDialog({
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
         <View style={styles.buttons}>
           <LuButton testID="btnCancel" variant="outline" onPress={onCancel} style={styles.button}>
-            {translate('BTN_CANCEL')}
+            BTN_CANCEL
           </LuButton>
           <LuButton testID="btnOkay" isDisabled={isIncomplete} onPress={onConfirm} style={styles.button}>
             OKAY

@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import { TimePeriods } from '@/core/enums/attendance'
-import { translate } from '@/core/texts/translate'
 import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { ArrowButton, disabledInPlace } from '@/ui/basics/ArrowButton'
@@ -49,7 +48,7 @@ export function UIDateBar({ mode, date: shown, noFuture, maxDate, onDateChange }
         {...disabledInPlace(isNow)}
         onSelectionChange={() => isNow || onDateChange(dayjs())}
       >
-        {translate('LABEL_TODAY')}
+        LABEL_TODAY
       </LuChipItem>
       <View style={styles.group}>
         <ArrowButton

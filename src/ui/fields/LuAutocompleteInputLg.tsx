@@ -26,7 +26,7 @@ export function LuAutocompleteInputLg<Value>({
   const [text, setText] = useDebouncedQueryState(onQueryChange, query)
   return (
     <Popup
-      label={translate(placeholder)}
+      label={placeholder}
       placement={placement}
       onClose={onClose}
       width={CustomTrigger ? undefined : 'trigger'}
@@ -42,7 +42,7 @@ export function LuAutocompleteInputLg<Value>({
             LeftIconName={magnifier}
             style={{ alignSelf: 'flex-start' }}
           >
-            {translate(placeholder)}
+            {placeholder}
           </LuButton>
         ))
       }
@@ -87,7 +87,7 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, onSelect }
     <View style={{ padding: 8, gap: 8 }}>
       <SearchEntry
         testID="searchInputQuery"
-        placeholder={translate('LABEL_ENTER_YOUR_SEARCH_QUERY')}
+        placeholder="LABEL_ENTER_YOUR_SEARCH_QUERY"
         value={text}
         onChangeText={onChangeText}
         onSubmitEditing={selectFirst}

@@ -4,7 +4,6 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useId, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -94,13 +93,13 @@ export function LuAutocompleteInputSm<Value>({
             <UIText heading={2} size={16} weight="semiBold">
               {placeholder}
             </UIText>
-            <LuTouchableOpacity aria-label={translate('BTN_DONE')} onPress={close} style={styles.done}>
+            <LuTouchableOpacity aria-label="BTN_DONE" onPress={close} style={styles.done}>
               <LuIcon name={check} color="primary.500" />
             </LuTouchableOpacity>
           </View>
           <View style={styles.content}>
             <TextLine
-              label={translate('LABEL_SEARCH')}
+              label="LABEL_SEARCH"
               value={text}
               onChange={setText}
               rightIcon={magnifier}

@@ -5,7 +5,6 @@ import { useForm } from 'react-final-form'
 import { useFieldArray } from 'react-final-form-arrays'
 import { View } from 'react-native'
 import type { Attachment } from '@/core/api/attachments'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -60,9 +59,7 @@ export function AttachmentField({
 
   return (
     <View>
-      <UIText weight="semiBold" style={{ marginBottom: 16 }}>
-        {translate(label)}
-      </UIText>
+      <UIText text={label} weight="semiBold" style={{ marginBottom: 16 }} />
       <Dropzone
         onChangeFile={handleMediaUploadOption}
         onFilesDropped={files => uploadDroppedFiles(files, { onSuccess: keep })}

@@ -1,7 +1,6 @@
 import close from 'lucide/dist/esm/icons/x.mjs'
 import { useState } from 'react'
 import { type DimensionValue, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { BrokenImage } from '@/ui/basics/BrokenImage'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -115,12 +114,8 @@ export function Dropzone({ imageUrl, onChangeFile, onRemoveImage, onFilesDropped
               ]}
             >
               <UploadPicture />
-              <UIText testID="chooseFile" weight="semiBold" color="primary.700">
-                {translate('HINT_CHOOSE_FILE')}
-              </UIText>
-              <UIText size={12} color="black60">
-                {translate('HINT_UPLOAD_FILE_UPTO')}
-              </UIText>
+              <UIText text="HINT_CHOOSE_FILE" testID="chooseFile" weight="semiBold" color="primary.700" />
+              <UIText text="HINT_UPLOAD_FILE_UPTO" size={12} color="black60" />
             </LuTouchableOpacity>
           )
         }

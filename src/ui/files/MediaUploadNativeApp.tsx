@@ -2,7 +2,6 @@ import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs'
 import images from 'lucide/dist/esm/icons/images.mjs'
 import { useState } from 'react'
 import { Platform } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
 import { type UploadFailure, type UploadSuccess, useUploadFiles } from './useUploadFiles'
 
@@ -47,10 +46,10 @@ export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, pho
       <LuActionSheet isOpen={isOpen} onClose={() => setOpen(false)} hideDragIndicator label="Add a file">
         <LuActionSheet.Content>
           <LuActionSheet.Item icon={images} onPress={() => choose(pickMedia)}>
-            {translate('LABEL_PHOTOS_VIDEOS')}
+            LABEL_PHOTOS_VIDEOS
           </LuActionSheet.Item>
           <LuActionSheet.Item icon={ellipsis} onPress={() => choose(pickFiles)}>
-            {translate('LABEL_BROWSE')}
+            LABEL_BROWSE
           </LuActionSheet.Item>
         </LuActionSheet.Content>
       </LuActionSheet>

@@ -1,7 +1,6 @@
 import type { FormApi } from 'final-form'
 import { useForm } from 'react-final-form'
 import type { Address } from '@/core/api/tenant'
-import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -36,7 +35,7 @@ export function AddressInputFields({ addressFieldNames: names = ownNames }: Addr
       <AddressSearchField onAddressChanged={address => fillAddress(form, address, names)} />
       {lines.map(({ part, label, testID }) => (
         <LuField key={part} name={names[part]} validate={CommonValidators.required}>
-          {input => <LuInput {...input} label={translate(label)} testID={testID} />}
+          {input => <LuInput {...input} label={label} testID={testID} />}
         </LuField>
       ))}
       <LuField name={names.country} validate={CommonValidators.required}>

@@ -1,6 +1,5 @@
 import { useForm, useFormState } from 'react-final-form'
 import { type GestureResponderEvent, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 
 const equal = { flexGrow: 1, flexBasis: 120, maxWidth: 200 }
@@ -12,7 +11,7 @@ export function EditorButtons({ submitText = 'BTN_SAVE', onCancel }: { submitTex
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 }}>
       <LuButton variant="outline" onPress={onCancel} style={equal}>
-        {translate('BTN_CANCEL')}
+        BTN_CANCEL
       </LuButton>
       <LuButton
         isLoading={submitting}
@@ -22,7 +21,7 @@ export function EditorButtons({ submitText = 'BTN_SAVE', onCancel }: { submitTex
         }}
         style={equal}
       >
-        {translate(submitText)}
+        {submitText}
       </LuButton>
     </View>
   )

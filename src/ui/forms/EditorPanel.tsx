@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed } from '@/ui/theme/theme'
 
@@ -28,10 +27,8 @@ export function EditorPanel({ title, hint, titleColor, children }: EditorPanelPr
   return (
     <View style={styles.panel}>
       <View style={{ gap: 4 }}>
-        <UIText heading={2} size={18} weight="semiBold" color={titleColor}>
-          {translate(title)}
-        </UIText>
-        {hint && <UIText color="black60">{translate(hint)}</UIText>}
+        <UIText text={title} heading={2} size={18} weight="semiBold" color={titleColor} />
+        {hint && <UIText text={hint} color="black60" />}
       </View>
       {children}
     </View>

@@ -86,7 +86,7 @@ function DateField({ formName, label, validate, disabled, dateAllowPast = true, 
       {input => (
         <LuDatePicker
           {...input}
-          label={translate(label)}
+          label={label}
           testID="date"
           disabled={disabled}
           allowPast={dateAllowPast}
@@ -100,7 +100,7 @@ function DateField({ formName, label, validate, disabled, dateAllowPast = true, 
 
 const FieldGroup = ({ label, subFields = [] }: GroupItem) => (
   <View role="group" aria-label={translate(label)} style={{ width: '100%', gap: 8 }}>
-    <UIText>{translate(label)}</UIText>
+    <UIText text={label} />
     {subFields.map(FormUtils.renderField)}
   </View>
 )
@@ -112,7 +112,7 @@ function TextField({ formName, label, validate, defaultValue, formatValue = text
         <LuInput
           {...input}
           {...entry}
-          label={translate(label)}
+          label={label}
           testID={formName}
           value={entry.disabled ? nameValue(input.value || defaultValue) : input.value}
           onChange={text => input.onChange(formatValue(text))}

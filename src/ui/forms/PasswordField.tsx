@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import type { Validator } from '@/core/utils/CommonValidators'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -28,7 +27,7 @@ export const PasswordField = ({
         {...input}
         testID={name}
         nativeID={name}
-        label={translate(label)}
+        label={label}
         type={isNew ? 'newPassword' : 'password'}
         isPassword
         handleSubmit={handleSubmit}

@@ -32,9 +32,7 @@ export function HeaderBanner({ title, description }: HeaderBannerProps) {
       borderTopRightRadius={theme.radius.sm}
     >
       <View style={{ gap: 6, paddingHorizontal: theme.space(4), paddingVertical }}>
-        <UIText heading={1} size={18} weight="bold" color="primary.800">
-          {translate(title)}
-        </UIText>
+        <UIText text={title} heading={1} size={18} weight="bold" color="primary.800" />
         {description && (
           <UIText size={12} color="black60">
             {translate(description, values)}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
@@ -35,9 +34,7 @@ export function IconSection({ icon, title, children }: IconSectionProps) {
         <LuIcon name={icon} color="black54" />
       </View>
       <View style={styles.content}>
-        <UIText size={16} weight="semiBold" color="black60" heading={3} style={{ lineHeight: 32 }}>
-          {translate(title)}
-        </UIText>
+        <UIText text={title} size={16} weight="semiBold" color="black60" heading={3} style={{ lineHeight: 32 }} />
         {children}
       </View>
     </View>

@@ -2,7 +2,6 @@ import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
 import { type ReactNode, useState } from 'react'
 import { Pressable, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -77,9 +76,13 @@ export function LuAccordion({
               <LuIcon name={iconName} color="black54" />
             </View>
           )}
-          <UIText size={fontSize} weight={fontWeight} color={isShown ? 'black87' : 'darkBlack'} style={styles.title}>
-            {translate(title)}
-          </UIText>
+          <UIText
+            text={title}
+            size={fontSize}
+            weight={fontWeight}
+            color={isShown ? 'black87' : 'darkBlack'}
+            style={styles.title}
+          />
           {children && <LuIcon name={isOpen ? chevronUp : chevronDown} color={isOpen ? 'primary.500' : 'darkBlack'} />}
         </Pressable>
       </View>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 
@@ -31,12 +30,8 @@ export function TitleBanner({ title, hint, picture }: TitleBannerProps) {
     <View style={styles.banner}>
       {picture}
       <View style={{ flex: 1 }}>
-        <UIText heading={1} size={16} weight="semiBold">
-          {translate(title)}
-        </UIText>
-        <UIText size={12} color="black60" numberOfLines={2}>
-          {translate(hint)}
-        </UIText>
+        <UIText text={title} heading={1} size={16} weight="semiBold" />
+        <UIText text={hint} size={12} color="black60" numberOfLines={2} />
       </View>
     </View>
   )

@@ -3,7 +3,7 @@ import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { ScrollView, View } from 'react-native'
 import { useAllGroupsQuery } from '@/core/api/groups'
-import { translate } from '@/core/texts/translate'
+import { translate, written } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -64,7 +64,7 @@ export function GroupFilterMenu({ groupIds, onGroupIdsChange }: GroupFilterMenuP
             <UIText weight="semiBold" style={{ flexShrink: 1 }}>
               {heading}
             </UIText>
-            <LuTouchableOpacity aria-label={translate('BTN_CLOSE')} onPress={close}>
+            <LuTouchableOpacity aria-label="BTN_CLOSE" onPress={close}>
               <LuIcon name={x} size={20} color="black54" />
             </LuTouchableOpacity>
           </View>
@@ -79,7 +79,7 @@ export function GroupFilterMenu({ groupIds, onGroupIdsChange }: GroupFilterMenuP
                 onSelectionChange={() => onGroupIdsChange(toggleGroup(groupIds, ref_id))}
                 leftChipProfile={<AcronymLogo text={name} size={24} />}
               >
-                {name}
+                {written(name)}
               </GroupChip>
             ))}
           </ScrollView>
@@ -91,10 +91,10 @@ export function GroupFilterMenu({ groupIds, onGroupIdsChange }: GroupFilterMenuP
                 close()
               }}
             >
-              {translate('BTN_CLEAR')}
+              BTN_CLEAR
             </LuDangerButton>
             <LuButton size="sm" onPress={close}>
-              {translate('BTN_APPLY')}
+              BTN_APPLY
             </LuButton>
           </View>
         </>

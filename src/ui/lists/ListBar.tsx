@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { UIDateBar } from '@/ui/dates/UIDateBar'
 import { LuSearchInput } from '@/ui/fields/LuSearchInput'
@@ -41,7 +40,7 @@ export function ListBar({ mode, date, onDateChange, onQueryChange, isSearchDisab
           <UIDateBar mode={mode} date={date} onDateChange={date => onDateChange(DateUtils.serializeDate(date))} />
         </View>
         <LuSearchInput
-          placeholder={translate('LABEL_SEARCH_STUDENT')}
+          placeholder="LABEL_SEARCH_STUDENT"
           isDisabled={isSearchDisabled}
           onChange={onQueryChange}
           style={[styles.search, isSearchDisabled && { opacity: 0.48 }]}

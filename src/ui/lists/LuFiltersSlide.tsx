@@ -56,7 +56,7 @@ export function LuFiltersSlide({
   const cleared = () => Object.fromEntries(items.map(({ key, type }) => [key, type === 'multiple' ? [] : undefined]))
 
   return (
-    <LuSlider isOpen={isOpen} onClose={onClose} label={translate(title)} style={{ width }}>
+    <LuSlider isOpen={isOpen} onClose={onClose} label={title} style={{ width }}>
       <Form<FilterValues>
         initialValues={initialFilterValues}
         // Only an opening starts anew: the screen behind may be drawn again at any time.
@@ -71,7 +71,7 @@ export function LuFiltersSlide({
           return (
             <>
               <OverlayHeader
-                title={translate(title)}
+                title={title}
                 tone={isSmall ? 'tenant' : 'plain'}
                 start={isSmall && <HeaderMark icon={moveLeft} color="white" onPress={onClose} />}
                 onClose={isSmall ? undefined : onClose}
@@ -104,10 +104,10 @@ export function LuFiltersSlide({
                   }}
                   style={isSmall && { flex: 1 }}
                 >
-                  {translate('BTN_RESET')}
+                  BTN_RESET
                 </LuButton>
                 <LuButton onPress={apply} style={isSmall && { flex: 1 }}>
-                  {translate('BTN_APPLY')}
+                  BTN_APPLY
                 </LuButton>
               </OverlayFooter>
             </>
@@ -146,7 +146,7 @@ const OneOf = ({ item: { key, label, options } }: { item: FilterItem }) => (
   <Field<FilterValue> name={key}>
     {({ input }) => (
       <LuGroupRadio
-        aria-label={translate(label)}
+        aria-label={label}
         direction="column"
         options={options}
         value={input.value}

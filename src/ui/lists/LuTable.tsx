@@ -85,7 +85,7 @@ export function LuTable<Item extends { _id: string }>({
       <ScrollView horizontal style={fills} contentContainerStyle={{ flexGrow: 1 }}>
         <View
           role="table"
-          aria-label={label}
+          aria-label={translate(label)}
           // What stands in the cells wraps, however much there is of it.
           style={{ flexGrow: 1, width: widths.reduce((sum, width) => sum + width, 0) }}
         >

@@ -1,7 +1,6 @@
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
 import type { DimensionValue } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuMenu, type MenuAction } from './LuMenu'
 
@@ -30,7 +29,7 @@ export function DropDownSelector({ items, activeFilterIndexes, onPress, width, m
           endIconName={trigger['aria-expanded'] ? chevronUp : chevronDown}
           style={{ paddingHorizontal: 16 }}
         >
-          {translate(items[active ?? -1]?.name)}
+          {items[active ?? -1]?.name}
         </LuButton>
       )}
     />

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { RadioMark } from '@/ui/choices/LuGroupRadio'
@@ -18,12 +17,10 @@ export type LuRadioMenuProps = Omit<MenuProps, 'role' | 'children'> & {
 export function LuRadioMenu({ items, value, onChange, title, ...menu }: LuRadioMenuProps) {
   const theme = useTheme()
   return (
-    <Menu label={translate(title)} gap={0} contentStyle={{ padding: theme.space(2) }} {...menu}>
+    <Menu label={title} gap={0} contentStyle={{ padding: theme.space(2) }} {...menu}>
       {title && (
         <View style={{ padding: theme.space(2) }}>
-          <UIText size={16} weight="semiBold">
-            {translate(title)}
-          </UIText>
+          <UIText text={title} size={16} weight="semiBold" />
         </View>
       )}
       {items.map(item => (
@@ -43,7 +40,7 @@ export function LuRadioMenu({ items, value, onChange, title, ...menu }: LuRadioM
           {state => (
             <>
               <RadioMark isChosen={item.value === value} color={isLit(state) ? 'primary.500' : undefined} />
-              <UIText style={{ flexShrink: 1 }}>{translate(item.label)}</UIText>
+              <UIText text={item.label} style={{ flexShrink: 1 }} />
             </>
           )}
         </MenuItem>

@@ -166,7 +166,7 @@ function OpenModal<Values extends object>({
                       onPress={cancel}
                       style={isSmall && { flex: 1 }}
                     >
-                      {translate(secondaryBtnText)}
+                      {secondaryBtnText}
                     </LuButton>
                   )}
                   {primaryBtnText && (
@@ -175,11 +175,11 @@ function OpenModal<Values extends object>({
                       onPress={() => form.submit()}
                       isDisabled={!valid || validating || submitDisabled}
                       isLoading={loading || submitting}
-                      isLoadingText={translate(primaryBtnText)}
+                      isLoadingText={primaryBtnText}
                       backgroundColor={btnBgColor}
                       style={isSmall && { flex: 1 }}
                     >
-                      {translate(primaryBtnText)}
+                      {primaryBtnText}
                     </LuButton>
                   )}
                 </OverlayFooter>

@@ -62,7 +62,7 @@ export function LuSidePanel({
           title={heading}
           start={
             disc && onBack ? (
-              <LuTouchableOpacity aria-label={translate('BTN_BACK')} onPress={onBack}>
+              <LuTouchableOpacity aria-label="BTN_BACK" onPress={onBack}>
                 {disc}
               </LuTouchableOpacity>
             ) : (

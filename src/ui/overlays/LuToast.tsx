@@ -1,7 +1,6 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import close from 'lucide/dist/esm/icons/x.mjs'
 import { ActivityIndicator, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -73,14 +72,13 @@ export function LuToast({ variant = 'success', msg, onClose }: LuToastProps) {
         )}
       </View>
       <UIText
+        text={msg}
         size={12}
         weight="semiBold"
         color={variant === 'loading' ? 'black87' : 'white'}
         numberOfLines={3}
         style={{ flex: 1 }}
-      >
-        {translate(msg)}
-      </UIText>
+      />
       {onClose && (
         <LuTouchableOpacity onPress={onClose} aria-label="Close" style={styles.close}>
           <LuIcon name={close} color="white" size={12} strokeWidth={3} />

@@ -34,7 +34,7 @@ export const toasts = {
 }
 
 /** The notice of an outcome: top right, for seven seconds, with a close mark. */
-export function showResultToast(variant: 'success' | 'error', msg: string) {
+export function showResultToast(variant: 'success' | 'info' | 'error', msg: string) {
   const id: number = toasts.show({ variant, msg, placement: 'top-right', onClose: () => toasts.close(id) }, 7000)
   return id
 }

@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -27,9 +26,7 @@ export function ChildRooms({ rooms }: { rooms: Room[] }) {
       trigger={trigger => (
         <LuTouchableOpacity {...trigger} style={styles.trigger}>
           <AcronymLogo text={main.name} size={24} />
-          <UIText numberOfLines={1} style={{ flexShrink: 1 }}>
-            {translate(main.name)}
-          </UIText>
+          <UIText text={main.name} numberOfLines={1} style={{ flexShrink: 1 }} />
           {rooms.length > 1 && (
             <UIText size={12} weight="semiBold" color="primary.800" align="center" style={styles.more}>
               {`+${rooms.length - 1}`}

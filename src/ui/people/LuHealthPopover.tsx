@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 import { Popup, type PopupProps } from '@/ui/menus/Popup'
 
@@ -8,7 +7,7 @@ type LuHealthPopoverProps = Pick<PopupProps, 'trigger' | 'placement'> & { health
 /** Names a child's health concerns to who presses the mark beside its name. */
 export function LuHealthPopover({ healthCategories, ...popup }: LuHealthPopoverProps) {
   return (
-    <Popup {...popup} label={translate('LABEL_HEALTH_CONCERNS')} maxWidth={180} arrow="white">
+    <Popup {...popup} label="LABEL_HEALTH_CONCERNS" maxWidth={180} arrow="white">
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 }}>
         {healthCategories.map((name, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two concerns may share a category

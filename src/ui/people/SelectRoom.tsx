@@ -1,6 +1,5 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { PopupList, type PopupListProps } from '@/ui/menus/PopupList'
@@ -31,12 +30,12 @@ const useStyles = themed(theme => ({
 export function SelectRoom({ rooms, ...list }: SelectRoomProps) {
   const styles = useStyles()
   return (
-    <PopupList label={translate('LABEL_ROOMS')} {...list} contentStyle={styles.list}>
+    <PopupList label="LABEL_ROOMS" {...list} contentStyle={styles.list}>
       {rooms.map((room, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rooms may share a name, and the list is only read
         <View key={i} role="listitem" style={styles.row}>
           <AcronymLogo text={room.name} />
-          <UIText style={{ flex: 1 }}>{translate(room.name)}</UIText>
+          <UIText text={room.name} style={{ flex: 1 }} />
           <View testID="roomSelect">
             <LuIcon name={check} color="primary.500" />
           </View>

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { PopupList, type PopupListProps } from '@/ui/menus/PopupList'
 import { themed } from '@/ui/theme/theme'
 import { Person } from './Person'
@@ -27,7 +26,7 @@ export function UIProfileMenu({ items, ...menu }: UIProfileMenuProps) {
       {items.map((item, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: siblings can share all that is shown of them
         <View key={i} role="listitem" style={styles.row}>
-          <Person name={translate(item.name)} photo={item.avatar} about={item.relation} />
+          <Person name={item.name} photo={item.avatar} about={item.relation} />
         </View>
       ))}
     </PopupList>

@@ -1,15 +1,8 @@
-import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
-import { SlideIn } from '@/ui/layout/SlideIn'
+import { guarded } from '@/shell/pages/guarded'
+import { SlidingSlot } from '@/shell/pages/SlidingSlot'
 
-export default function AttendanceLayout() {
-  return (
-    <AuthorityGuard roleType="internal">
-      <AuthorityGuard actions={['attendance.view', 'attendance.report', 'attendance.leave.view']}>
-        <SlideIn>
-          <Slot />
-        </SlideIn>
-      </AuthorityGuard>
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  SlidingSlot,
+  { roleType: 'internal' },
+  { actions: ['attendance.view', 'attendance.report', 'attendance.leave.view'] },
+)

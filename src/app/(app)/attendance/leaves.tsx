@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const LeaveManagementScreen = lazyScreen(() => import('@/features/attendance/leaves/LeaveManagementScreen'))
-
-export default function AttendanceLeavesPage() {
-  return (
-    <AuthorityGuard actions={['attendance.leave.view']}>
-      <LeaveManagementScreen />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/attendance/leaves/LeaveManagementScreen')),
+  { actions: ['attendance.leave.view'] },
+)

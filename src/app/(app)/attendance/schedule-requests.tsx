@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function ScheduleRequestsPage() {
-  return (
-    <AuthorityGuard actions={['scheduler.change_requests.view']}>
-      <NotBuiltYet name="Schedule requests" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Schedule requests'), { actions: ['scheduler.change_requests.view'] })

@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function EventRequestsPage() {
-  return (
-    <AuthorityGuard actions={['calendar.event.update']}>
-      <NotBuiltYet name="Event requests" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Event requests'), { actions: ['calendar.event.update'] })

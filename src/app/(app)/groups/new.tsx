@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function NewGroupPage() {
-  return (
-    <AuthorityGuard actions={['group.create', 'group.update']}>
-      <NotBuiltYet name="New group" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('New group'), { actions: ['group.create', 'group.update'] })

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadsPage() {
-  return <NotBuiltYet name="Leads and tours" />
-}
+export default toCome('Leads and tours')

@@ -1,10 +1,4 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function MealsLayout() {
-  return (
-    <AuthorityGuard actions={['meal_subscription.view']}>
-      <Slot />
-    </AuthorityGuard>
-  )
-}
+export default guarded(Slot, { actions: ['meal_subscription.view'] })

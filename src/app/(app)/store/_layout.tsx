@@ -1,10 +1,4 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function StoreLayout() {
-  return (
-    <AuthorityGuard roleType="internal">
-      <Slot />
-    </AuthorityGuard>
-  )
-}
+export default guarded(Slot, { roleType: 'internal' })

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function StorePage() {
-  return <NotBuiltYet name="Store" />
-}
+export default toCome('Store')

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function StudentPage() {
-  return <NotBuiltYet name="Student" />
-}
+export default toCome('Student')

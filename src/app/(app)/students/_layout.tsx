@@ -1,10 +1,4 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function StudentsLayout() {
-  return (
-    <AuthorityGuard roleType="internal" actions={['school.student.view']}>
-      <Slot />
-    </AuthorityGuard>
-  )
-}
+export default guarded(Slot, { roleType: 'internal', actions: ['school.student.view'] })

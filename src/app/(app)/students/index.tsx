@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function StudentsPage() {
-  return <NotBuiltYet name="Students" />
-}
+export default toCome('Students')

@@ -1,14 +1,8 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function StudentsLayout() {
-  return (
-    <AuthorityGuard roleType="internal">
-      <AuthorityGuard
-        actions={['user.view.admin', 'user.view.teacher', 'user.view.parent', 'user.view.authorized_pickup']}
-      >
-        <Slot />
-      </AuthorityGuard>
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  Slot,
+  { roleType: 'internal' },
+  { actions: ['user.view.admin', 'user.view.teacher', 'user.view.parent', 'user.view.authorized_pickup'] },
+)

@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UamAdminsPage() {
-  return (
-    <AuthorityGuard roleType="internal" actions={['user.view.admin']}>
-      <NotBuiltYet name="Admins" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Admins'), { roleType: 'internal', actions: ['user.view.admin'] })

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UamPage() {
-  return <NotBuiltYet name="User access management" />
-}
+export default toCome('User access management')

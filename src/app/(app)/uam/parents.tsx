@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UamParentsPage() {
-  return (
-    <AuthorityGuard roleType="internal" actions={['user.view.parent']}>
-      <NotBuiltYet name="Parents" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Parents'), { roleType: 'internal', actions: ['user.view.parent'] })

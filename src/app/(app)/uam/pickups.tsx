@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UamPickupsPage() {
-  return (
-    <AuthorityGuard roleType="internal" actions={['user.view.authorized_pickup']}>
-      <NotBuiltYet name="Authorized pickups" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Authorized pickups'), { roleType: 'internal', actions: ['user.view.authorized_pickup'] })

@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UamTeachersPage() {
-  return (
-    <AuthorityGuard roleType="internal" actions={['user.view.teacher']}>
-      <NotBuiltYet name="Teachers" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Teachers'), { roleType: 'internal', actions: ['user.view.teacher'] })

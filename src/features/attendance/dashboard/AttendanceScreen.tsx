@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { AttendanceListing } from './AttendanceListing'
 
@@ -6,7 +5,7 @@ import { AttendanceListing } from './AttendanceListing'
 export default function AttendanceScreen() {
   return (
     <>
-      <PageTitle>{translate('LABEL_ATTENDANCE')}</PageTitle>
+      <PageTitle>LABEL_ATTENDANCE</PageTitle>
       <AttendanceListing />
     </>
   )

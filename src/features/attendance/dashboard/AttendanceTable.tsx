@@ -4,7 +4,6 @@ import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendance
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { ActionCableProvider } from '@/core/services/ActionCableProvider'
-import { translate } from '@/core/texts/translate'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { attendanceColumns } from '@/features/attendance/parts/attendanceColumns'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -67,13 +66,7 @@ export function AttendanceTable({
       />
       <ListAnswer read={read}>
         {({ attendance }) => (
-          <LuTable
-            label={translate('LABEL_ATTENDANCE')}
-            columns={columns}
-            data={attendance}
-            onFilter={filterColumn}
-            keepsFirst
-          >
+          <LuTable label="LABEL_ATTENDANCE" columns={columns} data={attendance} onFilter={filterColumn} keepsFirst>
             {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
           </LuTable>
         )}

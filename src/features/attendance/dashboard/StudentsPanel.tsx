@@ -7,7 +7,7 @@ import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
-import { translate } from '@/core/texts/translate'
+import { written } from '@/core/texts/translate'
 import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -96,10 +96,8 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
       >
         {toggle && (
           <View style={styles.toggle}>
-            <UIText aria-hidden size={12}>
-              {translate(toggle.label)}
-            </UIText>
-            <UISwitch aria-label={translate(toggle.label)} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
+            <UIText text={toggle.label} aria-hidden size={12} />
+            <UISwitch aria-label={toggle.label} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
           </View>
         )}
       </OverlayHeader>
@@ -150,7 +148,7 @@ function useChildFilters() {
     group: {
       key: 'group',
       title: 'LABEL_CLASSROOM',
-      filterItems: groups.map(({ name, ref_id }) => ({ label: name, value: ref_id })),
+      filterItems: groups.map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
     },
   }
 }

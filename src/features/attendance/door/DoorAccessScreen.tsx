@@ -1,5 +1,4 @@
 import { useIsFocused } from 'expo-router'
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { DoorAccess } from './DoorAccess'
 
@@ -7,7 +6,7 @@ import { DoorAccess } from './DoorAccess'
 export default function DoorAccessScreen() {
   return (
     <>
-      <PageTitle>{translate('LABEL_DOOR_ACCESS')}</PageTitle>
+      <PageTitle>LABEL_DOOR_ACCESS</PageTitle>
       {useIsFocused() && <DoorAccess />}
     </>
   )

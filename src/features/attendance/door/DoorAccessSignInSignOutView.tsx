@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react'
 import { RefreshControl, ScrollView, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { recordOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
@@ -65,12 +64,15 @@ export function DoorAccessSignInSignOutView({
       ) : (
         <>
           <View style={styles.head}>
-            <UIText heading={1} size={18} weight="semiBold" color="primary.800" align="center">
-              {translate('LABEL_SIGNING_STUDENTS')}
-            </UIText>
-            <UIText color="black60" align="center">
-              {translate('HINT_SIGN_IN_LITTLE_ONE')}
-            </UIText>
+            <UIText
+              text="LABEL_SIGNING_STUDENTS"
+              heading={1}
+              size={18}
+              weight="semiBold"
+              color="primary.800"
+              align="center"
+            />
+            <UIText text="HINT_SIGN_IN_LITTLE_ONE" color="black60" align="center" />
           </View>
           <View role="list" style={styles.cards}>
             {children.map(child => (

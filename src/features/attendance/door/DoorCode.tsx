@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
 import { QrCode } from '@/ui/basics/QrCode'
@@ -39,7 +38,7 @@ export function DoorCode({ code, isError, retry }: DoorCodeProps) {
         <>
           <UIText align="center">The code didn’t load.</UIText>
           <LuButton variant="outline" onPress={retry}>
-            {translate('BTN_TRY_AGAIN')}
+            BTN_TRY_AGAIN
           </LuButton>
         </>
       ) : (

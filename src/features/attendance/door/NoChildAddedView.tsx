@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import babyHead from '@/assets/images/baby-head.svg'
-import { translate } from '@/core/texts/translate'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -27,12 +26,8 @@ export function NoChildAddedView() {
         <UIImage source={babyHead} width={48} height={48} />
       </LuAvatar>
       <View style={styles.words}>
-        <UIText heading={1} weight="semiBold">
-          {translate('LABEL_NO_CHILD_ADDED')}
-        </UIText>
-        <UIText size={12} color="black60">
-          {translate('HINT_NO_CHILD_ADDED')}
-        </UIText>
+        <UIText text="LABEL_NO_CHILD_ADDED" heading={1} weight="semiBold" />
+        <UIText text="HINT_NO_CHILD_ADDED" size={12} color="black60" />
       </View>
     </View>
   )

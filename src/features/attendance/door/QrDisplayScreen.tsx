@@ -45,16 +45,19 @@ export default function QrDisplayScreen() {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <PageTitle>{translate('LABEL_GENERATE_QR')}</PageTitle>
+      <PageTitle>LABEL_GENERATE_QR</PageTitle>
       <HeaderBanner title="LABEL_GENERATE_QR" description="HINT_GENERATE_QR" />
       <View style={[styles.columns, isLarge && { flexDirection: 'row' }]}>
         <View style={[styles.column, { alignItems: 'center' }, isLarge && { width: '47%' }]}>
           <UIText heading={2} size={24} weight="semiBold">
             QR Code Generator
           </UIText>
-          <UIText color="black60" align="center" style={{ maxWidth: 480 }}>
-            {translate(mayRenew ? 'HINT_QR_GENERATE' : 'HINT_QR_INFO')}
-          </UIText>
+          <UIText
+            text={mayRenew ? 'HINT_QR_GENERATE' : 'HINT_QR_INFO'}
+            color="black60"
+            align="center"
+            style={{ maxWidth: 480 }}
+          />
           <DoorCode code={code} isError={isError} retry={refetch} />
           <View style={styles.buttons}>
             {mayRenew && (
@@ -64,7 +67,7 @@ export default function QrDisplayScreen() {
                 isLoading={isLoading}
                 onPress={() => setAsking(true)}
               >
-                {translate('BTN_REGENERATE')}
+                BTN_REGENERATE
               </LuButton>
             )}
             <LuButton
@@ -77,15 +80,13 @@ export default function QrDisplayScreen() {
                 Linking.openURL(`${manifest.fe_keys.REST_BASE_URL}/qr/download?code=${encodeURIComponent(code)}`)
               }
             >
-              {translate('BTN_DOWNLOAD')}
+              BTN_DOWNLOAD
             </LuButton>
           </View>
         </View>
         <View style={[styles.rule, isLarge ? { width: 1 } : { height: 1 }]} />
         <View style={[styles.column, isLarge && { flex: 1 }]}>
-          <UIText heading={2} size={16} weight="bold">
-            {translate('HINT_NOTE')}
-          </UIText>
+          <UIText text="HINT_NOTE" heading={2} size={16} weight="bold" />
           <Note>{translate('HINT_PARENT_CAN_SCAN', { manifestAppName: manifest?.app_name ?? '' })}</Note>
           <Note>{translate('HINT_REGENERATE_QR')}</Note>
           <UIImage source={qrScene} width={280} height={150} />

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -37,12 +36,7 @@ const useStyles = themed(theme => ({
 /** The camera's picture with a window to aim with, and what to do. The frame stands before the camera has started. */
 export function ScanFrame({ camera, children }: ScanFrameProps) {
   const styles = useStyles()
-  if (camera === 'denied')
-    return (
-      <UIText align="center" style={{ marginTop: 50 }}>
-        {translate('ERROR_NO_CAMERA_ACCESS')}
-      </UIText>
-    )
+  if (camera === 'denied') return <UIText text="ERROR_NO_CAMERA_ACCESS" align="center" style={{ marginTop: 50 }} />
   return (
     <View style={styles.screen}>
       <View style={styles.picture}>
@@ -50,12 +44,8 @@ export function ScanFrame({ camera, children }: ScanFrameProps) {
         {camera === 'ready' ? <ScanWindow /> : <Loader />}
       </View>
       <View style={styles.words}>
-        <UIText heading={1} size={18} weight="semiBold" color="primary.700" align="center">
-          {translate('HINT_SCAN_TO_ENTER')}
-        </UIText>
-        <UIText color="black60" align="center">
-          {translate('HINT_SCAN_QR_CODE')}
-        </UIText>
+        <UIText text="HINT_SCAN_TO_ENTER" heading={1} size={18} weight="semiBold" color="primary.700" align="center" />
+        <UIText text="HINT_SCAN_QR_CODE" color="black60" align="center" />
       </View>
     </View>
   )

@@ -102,7 +102,7 @@ export function LeaveNotifyModal({
       {isReady ? (
         <View style={styles.form}>
           {failure && <LuToast variant="error" msg={failure} onClose={() => setFailure(undefined)} />}
-          <UIText weight="semiBold">{translate('HINT_CHOOSE_LEAVE_TYPE')}</UIText>
+          <UIText text="HINT_CHOOSE_LEAVE_TYPE" weight="semiBold" />
           <LuField<LeaveTypes> name="type" validate={required}>
             {input => (
               <LuDropdown {...input} items={leaveTypeItems} label="LABEL_LEAVE_TYPE" testID="leaveTypeDropdown" />
@@ -110,16 +110,14 @@ export function LeaveNotifyModal({
           </LuField>
           <LeaveDates childId={childId} />
           <View style={styles.section}>
-            <UIText weight="semiBold">{translate('LABEL_NOTE_OPTIONAL')}</UIText>
+            <UIText text="LABEL_NOTE_OPTIONAL" weight="semiBold" />
             <LuField name="reason">
               {input => <LuTextArea {...input} aria-label={translate('LABEL_NOTE_OPTIONAL')} testID="reason" />}
             </LuField>
           </View>
           <View style={styles.section}>
-            <UIText weight="semiBold">{translate('LABEL_ATTACHMENT')}</UIText>
-            <UIText size={12} color="black60">
-              {translate('HINT_ATTACHED_LEAVE_TYPE_DOCUMENT')}
-            </UIText>
+            <UIText text="LABEL_ATTACHMENT" weight="semiBold" />
+            <UIText text="HINT_ATTACHED_LEAVE_TYPE_DOCUMENT" size={12} color="black60" />
             <LeaveAttachments onUploading={setUploading} />
           </View>
         </View>

@@ -38,9 +38,7 @@ export function StudentSignInListing({ record, onOpenLog }: StudentSignInListing
           onPress={() => onOpenLog(record)}
           style={{ paddingHorizontal: 4 }}
         >
-          <UIText size={12} weight="semiBold" color="primary.700">
-            {translate('LABEL_ATTENDANCE_RECORD')}
-          </UIText>
+          <UIText text="LABEL_ATTENDANCE_RECORD" size={12} weight="semiBold" color="primary.700" />
         </LuButton>
       }
     >

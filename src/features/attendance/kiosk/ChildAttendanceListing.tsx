@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
 import type { Student } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
 import { recordOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -42,9 +41,14 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
     <View style={styles.listing}>
       {/* Who works by keyboard goes on here, and presses nothing by accident. */}
       <View ref={takeFocus} tabIndex={-1} style={{ outlineStyle: 'none' } as never}>
-        <UIText heading={2} size={18} weight="semiBold" color="primary.700" align="center">
-          {translate('LABEL_SIGNING_STUDENTS')}
-        </UIText>
+        <UIText
+          text="LABEL_SIGNING_STUDENTS"
+          heading={2}
+          size={18}
+          weight="semiBold"
+          color="primary.700"
+          align="center"
+        />
       </View>
       {records ? (
         <CardGrid role="list" columns={{ base: 1, lg: 2 }}>
@@ -62,7 +66,7 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
       ) : (
         <View style={styles.room}>{isError ? <ErrorPanel retry={refetch} /> : <Loader />}</View>
       )}
-      <LuButton onPress={handleDoneSigning}>{translate('BTN_CONFIRM')}</LuButton>
+      <LuButton onPress={handleDoneSigning}>BTN_CONFIRM</LuButton>
       {log && <AttendanceLogSlider attendanceData={log} student={log.student} onClose={() => setLog(undefined)} />}
     </View>
   )

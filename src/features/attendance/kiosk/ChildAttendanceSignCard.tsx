@@ -85,11 +85,7 @@ export function ChildAttendanceSignCard({
           avatarSize={isWide ? 'lg' : 'md'}
           nameLength={50}
         />
-        {!record && (
-          <UIText size={12} color="black60">
-            {translate('HINT_CHILD_NOT_SCHEDULED')}
-          </UIText>
-        )}
+        {!record && <UIText text="HINT_CHILD_NOT_SCHEDULED" size={12} color="black60" />}
       </View>
       {record ? (
         <LuTouchableOpacity
@@ -107,9 +103,7 @@ export function ChildAttendanceSignCard({
               <LuIcon name={icon} size={18} color="white" />
             )}
           </View>
-          <UIText weight="semiBold" color={color} style={{ textTransform: 'uppercase' }}>
-            {translate(label)}
-          </UIText>
+          <UIText text={label} weight="semiBold" color={color} style={{ textTransform: 'uppercase' }} />
         </LuTouchableOpacity>
       ) : (
         <View style={[styles.tile, { width, backgroundColor: theme.color('gray.50') }]}>

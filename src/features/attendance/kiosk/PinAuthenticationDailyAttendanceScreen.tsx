@@ -58,7 +58,7 @@ export default function PinAuthenticationDailyAttendanceScreen() {
   const [visit, setVisit] = useState<Visit>()
   return (
     <SignedOutPage style={styles.page}>
-      <PageTitle>{translate('LABEL_PIN_SIGN_IN_SCREEN')}</PageTitle>
+      <PageTitle>LABEL_PIN_SIGN_IN_SCREEN</PageTitle>
       {visit ? (
         <View style={styles.column}>
           <Logo />
@@ -72,7 +72,7 @@ export default function PinAuthenticationDailyAttendanceScreen() {
         <Welcome onEnter={setVisit} />
       )}
       <LuButton variant="ghost" LeftIconName={logOut} iconSize={24} onPress={leave} style={styles.leave}>
-        {translate('BTN_LOGOUT')}
+        BTN_LOGOUT
       </LuButton>
     </SignedOutPage>
   )
@@ -111,12 +111,8 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
   const mission = (
     <MediaQueryMd>
       <View style={styles.words}>
-        <UIText size={16} weight="semiBold" color="primary.700" align="center">
-          {translate('HINT_INSPIRE_CHILDREN_MISSION')}
-        </UIText>
-        <UIText color="black60" align="center">
-          {translate('HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE')}
-        </UIText>
+        <UIText text="HINT_INSPIRE_CHILDREN_MISSION" size={16} weight="semiBold" color="primary.700" align="center" />
+        <UIText text="HINT_ACQUIRE_EACH_CHILD_ESSENTIAL_KNOWLEDGE" color="black60" align="center" />
       </View>
     </MediaQueryMd>
   )
@@ -141,9 +137,7 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
       </View>
       <View style={[styles.ways, isBeside && styles.card]}>
         <MediaQueryMd>
-          <UIText size={isBeside ? 14 : 16} align="center">
-            {translate('HINT_PIN_SIGN_IN_SIGN_OUT')}
-          </UIText>
+          <UIText text="HINT_PIN_SIGN_IN_SIGN_OUT" size={isBeside ? 14 : 16} align="center" />
         </MediaQueryMd>
         <DoorCode code={code} isError={isError} retry={refetch} />
         <PinPad onEnter={onEnter} />
@@ -190,7 +184,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
         onSubmit={submit}
       />
       <LuButton onPress={submit} isDisabled={pin.length < pinLength} isLoading={isFetching}>
-        {translate('BTN_SUBMIT')}
+        BTN_SUBMIT
       </LuButton>
     </View>
   )

@@ -2,7 +2,6 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { View } from 'react-native'
 import picture from '@/assets/images/leave.svg'
 import { useLeaveQuery } from '@/core/api/leaves'
-import { translate } from '@/core/texts/translate'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { UIImage } from '@/ui/basics/UIImage'
@@ -24,7 +23,7 @@ export function LeaveDetailsSlide({ leaveId, isOpen, onClose }: LeaveDetailsSlid
   return (
     <LuSlider isOpen={isOpen} onClose={onClose} style={{ width: 702 }}>
       <OverlayHeader
-        title={translate('LABEL_LEAVE_DETAILS')}
+        title="LABEL_LEAVE_DETAILS"
         start={<UIImage source={picture} width={32} height={32} />}
         onClose={onClose}
       />

@@ -1,7 +1,6 @@
 import paperclip from 'lucide/dist/esm/icons/paperclip.mjs'
 import type { Leave } from '@/core/api/leaves'
 import { nameValue } from '@/core/texts/nameValue'
-import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -33,7 +32,7 @@ const useStyles = themed(theme => ({
 /** A page of leaves as a table. */
 export function LeaveListTable({ leaves, onPressLeaveItem }: LeaveListProps) {
   return (
-    <LuTable label={translate('LABEL_LEAVE_SUBMISSIONS')} columns={columns} data={leaves} keepsFirst>
+    <LuTable label="LABEL_LEAVE_SUBMISSIONS" columns={columns} data={leaves} keepsFirst>
       {leave => <LeaveRow leave={leave} onPress={() => onPressLeaveItem(leave.ref_id)} />}
     </LuTable>
   )
@@ -72,7 +71,7 @@ function LeaveRow({ leave, onPress }: { leave: Leave; onPress: () => void }) {
         {attachment?.length ? (
           <>
             <LuIcon name={paperclip} color="primary.500" />
-            <UIText>{translate('LABEL_ATTACHMENT')}</UIText>
+            <UIText text="LABEL_ATTACHMENT" />
           </>
         ) : (
           <UIText>-</UIText>

@@ -1,4 +1,3 @@
-import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { LeaveListing } from './LeaveListing'
 
@@ -6,7 +5,7 @@ import { LeaveListing } from './LeaveListing'
 export default function LeaveManagementScreen() {
   return (
     <>
-      <PageTitle>{translate('LABEL_LEAVE_SUBMISSIONS')}</PageTitle>
+      <PageTitle>LABEL_LEAVE_SUBMISSIONS</PageTitle>
       <LeaveListing />
     </>
   )

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
 
 type FactProps = {
@@ -13,9 +12,7 @@ type FactProps = {
 /** One thing that a card tells of a day. */
 export const Fact = ({ label, children }: FactProps) => (
   <View style={{ gap: 4 }}>
-    <UIText size={12} color="black60">
-      {translate(label)}
-    </UIText>
+    <UIText text={label} size={12} color="black60" />
     {typeof children === 'object' && children ? children : <UIText>{children || '-'}</UIText>}
   </View>
 )

@@ -4,7 +4,6 @@ import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
 import type { StudentBasicProfile } from '@/core/api/records'
 import { MEAL_SUBSCRIPTION_OPTIONS } from '@/core/enums/meals'
 import { nameValue } from '@/core/texts/nameValue'
-import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { useMealMinDate } from '@/core/utils/useMealMinDate'
@@ -74,7 +73,7 @@ export function EditChildInfo({ childId, childProfile, onSubmit, onCancel }: Edi
               <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
             </View>
             <View style={{ gap: 12 }}>
-              <UIText>{translate('QUEST_LANGUAGE_USE')}</UIText>
+              <UIText text="QUEST_LANGUAGE_USE" />
               <LanguageAutocompleteInput
                 hiddenLanguages={languages}
                 onSelect={language => form.change('languages', [...languages, language])}

@@ -91,7 +91,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
             })}
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 }}>
               <LuButton variant="outline" onPress={onCancel}>
-                {translate('BTN_CANCEL')}
+                BTN_CANCEL
               </LuButton>
               {row.open === undefined && (
                 <LuButton
@@ -101,7 +101,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                   LeftIconName={userPlus}
                   onPress={add}
                 >
-                  {translate('BTN_ADD_NEW_AUTHORIZED_PICKUP')}
+                  BTN_ADD_NEW_AUTHORIZED_PICKUP
                 </LuButton>
               )}
             </View>

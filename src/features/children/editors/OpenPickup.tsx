@@ -3,7 +3,6 @@ import { useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
-import { translate } from '@/core/texts/translate'
 import { FormValidators, type Validator } from '@/core/utils/FormValidators'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { takeFocus } from '@/ui/basics/takeFocus'
@@ -53,10 +52,10 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
         <View style={{ gap: 12 }}>
           <CardGrid columns={{ base: 1, lg: 2 }}>
             <LuField name={`${profile}.first_name`} validate={required}>
-              {input => <LuInput {...input} label={translate('LABEL_FIRST_NAME')} testID="firstNameInput" />}
+              {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
             </LuField>
             <LuField name={`${profile}.last_name`} validate={required}>
-              {input => <LuInput {...input} label={translate('LABEL_LAST_NAME')} testID="lastNameInput" />}
+              {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
             </LuField>
             <LuField name={`${profile}.relation`} validate={required}>
               {input => (
@@ -74,7 +73,7 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
                 <LuInput
                   {...input}
                   type="tel"
-                  label={translate('LABEL_PHONE_NUMBER')}
+                  label="LABEL_PHONE_NUMBER"
                   testID="phoneInput"
                   onChange={text => onChange(PhoneUtils.formatPhoneNumber(text))}
                 />
@@ -106,7 +105,7 @@ function EmailField({ name }: { name: string }) {
 
   return (
     <LuField name={name} validate={compose(required, email, findOwner)}>
-      {input => <LuInput {...input} type="emailAddress" label={translate('LABEL_EMAIL')} testID="emailInput" />}
+      {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
     </LuField>
   )
 }

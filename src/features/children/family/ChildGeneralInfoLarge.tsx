@@ -2,7 +2,6 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { type Student, useMySiblingsQuery } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { EditStudentProfileScreen } from '@/features/children/editors/editors'
@@ -49,21 +48,17 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
       <View style={styles.child}>
         <View style={styles.header}>
           <View style={{ flexShrink: 1, gap: 4 }}>
-            <UIText heading={2} size={18} weight="semiBold">
-              {translate('LABEL_BASIC_INFORMATION')}
-            </UIText>
-            <UIText size={12} color="black60">
-              {translate('HINT_BASIC_INFORMATION_UPDATE_SECTION')}
-            </UIText>
+            <UIText text="LABEL_BASIC_INFORMATION" heading={2} size={18} weight="semiBold" />
+            <UIText text="HINT_BASIC_INFORMATION_UPDATE_SECTION" size={12} color="black60" />
           </View>
           {mayEdit && (
             <LuButton testID="editBtn" size="sm" LeftIconName={pen} onPress={() => setEditing(true)}>
-              {translate('BTN_EDIT')}
+              BTN_EDIT
             </LuButton>
           )}
         </View>
         <View style={styles.strip}>
-          <UIText weight="semiBold">{translate('LABEL_BASIC_INFORMATION')}</UIText>
+          <UIText text="LABEL_BASIC_INFORMATION" weight="semiBold" />
         </View>
         <View style={styles.rows}>
           <InformationRows rows={listDetails(child)} />

@@ -33,14 +33,10 @@ export function ChildPickups({ childId }: { childId: string }) {
 
   return (
     <View style={{ minHeight: 100, alignItems: 'center', justifyContent: 'center' }}>
-      {pickups && (
-        <UIText color="black60" align="center">
-          {translate('HINT_NO_PICKERS_ADDED')}
-        </UIText>
-      )}
+      {pickups && <UIText text="HINT_NO_PICKERS_ADDED" color="black60" align="center" />}
       {isError && (
         <LuButton variant="outline" onPress={refetch}>
-          {translate('BTN_TRY_AGAIN')}
+          BTN_TRY_AGAIN
         </LuButton>
       )}
     </View>

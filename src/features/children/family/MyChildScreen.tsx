@@ -1,7 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { ScrollView } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -15,7 +14,7 @@ import { ChildCard } from './ChildCard'
 export default function MyChildScreen() {
   return (
     <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
-      <PageTitle>{translate('LABEL_MY_CHILD')}</PageTitle>
+      <PageTitle>LABEL_MY_CHILD</PageTitle>
       <HeaderBanner title="LABEL_MY_CHILD" description="HINT_MY_CHILD" />
       <ChildList />
     </ScrollView>

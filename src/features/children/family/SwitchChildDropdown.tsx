@@ -1,5 +1,4 @@
 import sync from 'lucide/dist/esm/icons/refresh-cw.mjs'
-import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { Menu, MenuItem } from '@/ui/menus/Menu'
@@ -20,11 +19,11 @@ export function SwitchChildDropdown({ items, chosenId, onChange }: SwitchChildDr
   return (
     <Menu
       placement="bottom right"
-      label={translate('LABEL_SWITCH_CHILD')}
+      label="LABEL_SWITCH_CHILD"
       trigger={trigger => (
         <LuTouchableOpacity
           {...trigger}
-          aria-label={translate('LABEL_SWITCH_CHILD')}
+          aria-label="LABEL_SWITCH_CHILD"
           style={{
             width: 44,
             height: 44,

@@ -3,7 +3,6 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useCreateHealthCategoriesMutation } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -36,7 +35,7 @@ export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
 
   return (
     <View style={styles.card}>
-      <UIText weight="semiBold">{translate('LABEL_CREATE_CATEGORY')}</UIText>
+      <UIText text="LABEL_CREATE_CATEGORY" weight="semiBold" />
       <View style={styles.row}>
         <View style={{ flexGrow: 1, flexBasis: 160 }}>
           <LuInput
@@ -57,7 +56,7 @@ export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
             onPress={onClose}
             style={styles.action}
           >
-            {translate('LABEL_DISCARD')}
+            LABEL_DISCARD
           </LuButton>
           <LuButton
             size="sm"
@@ -69,7 +68,7 @@ export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
             onPress={save}
             style={styles.action}
           >
-            {translate('LABEL_SAVE')}
+            LABEL_SAVE
           </LuButton>
         </View>
       </View>

@@ -93,9 +93,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
         ))}
         {categories.length > few && (
           <LuTouchableOpacity aria-expanded={showsAll} onPress={() => setShowsAll(!showsAll)} style={styles.toggle}>
-            <UIText weight="semiBold" color="primary.700">
-              {translate(showsAll ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_ALL')}
-            </UIText>
+            <UIText text={showsAll ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_ALL'} weight="semiBold" color="primary.700" />
           </LuTouchableOpacity>
         )}
         {!isLoading && (
@@ -108,7 +106,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
             onSelectionChange={() => setCreating(true)}
             style={styles.pill}
           >
-            {translate('LABEL_ADD_NEW')}
+            LABEL_ADD_NEW
           </LuChipItem>
         )}
       </ScrollView>

@@ -30,7 +30,7 @@ type HealthConcernSheetProps = {
 export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: HealthConcernSheetProps) {
   const [isUploading, setUploading] = useState(false)
   return (
-    <LuActionSheet isOpen onClose={onClose} hideDragIndicator label={translate('LABEL_ADD_HEALTH_CONCERNS')}>
+    <LuActionSheet isOpen onClose={onClose} hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
       <Form<HealthProfile>
         initialValues={{ ...concern, actions: typedActions(concern.actions) }}
         mutators={{ ...arrayMutators }}
@@ -41,16 +41,12 @@ export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: Healt
         {({ handleSubmit }) => (
           <FormArea onSubmit={handleSubmit}>
             <LuActionSheet.Content style={{ padding: 24, gap: 12 }}>
-              <UIText heading={2} size={18} weight="semiBold" color="primary.700">
-                {translate('LABEL_ADD_HEALTH_CONCERNS')}
-              </UIText>
-              <UIText size={12} color="black60" style={{ marginBottom: 8 }}>
-                {translate('HINT_ADD_HEALTH_CONCERNS')}
-              </UIText>
+              <UIText text="LABEL_ADD_HEALTH_CONCERNS" heading={2} size={18} weight="semiBold" color="primary.700" />
+              <UIText text="HINT_ADD_HEALTH_CONCERNS" size={12} color="black60" style={{ marginBottom: 8 }} />
               <LuField name="name" validate={required}>
-                {input => <LuInput {...input} label={translate('LABEL_HEALTH_ISSUES_NAME')} testID="healthConcern" />}
+                {input => <LuInput {...input} label="LABEL_HEALTH_ISSUES_NAME" testID="healthConcern" />}
               </LuField>
-              <UIText weight="semiBold">{translate('QUEST_CATEGORY_HEALTH_CONCERN')}</UIText>
+              <UIText text="QUEST_CATEGORY_HEALTH_CONCERN" weight="semiBold" />
               <LuField<string[] | ''> name="categories" validate={compose(required, arrayMinLength)}>
                 {({ value, onChange, onBlur }) => (
                   <HealthChipCategories
@@ -63,7 +59,7 @@ export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: Healt
                   />
                 )}
               </LuField>
-              <UIText weight="semiBold">{translate('LABEL_ACTIONS_PERFORMED')}</UIText>
+              <UIText text="LABEL_ACTIONS_PERFORMED" weight="semiBold" />
               <LuField name="actions" validate={required}>
                 {input => (
                   <LuTextArea {...input} aria-label={translate('LABEL_ACTIONS_PERFORMED')} testID="healthActions" />
@@ -73,10 +69,10 @@ export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: Healt
             </LuActionSheet.Content>
             <OverlayFooter>
               <LuButton variant="outline" testID="cancelBtn" onPress={onClose} style={{ flex: 1 }}>
-                {translate('BTN_CANCEL')}
+                BTN_CANCEL
               </LuButton>
               <LuButton testID="saveBtn" isLoading={isSaving || isUploading} onPress={handleSubmit} style={{ flex: 1 }}>
-                {translate(concern._id ? 'BTN_SAVE' : 'BTN_ADD')}
+                {concern._id ? 'BTN_SAVE' : 'BTN_ADD'}
               </LuButton>
             </OverlayFooter>
           </FormArea>

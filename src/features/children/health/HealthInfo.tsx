@@ -2,7 +2,6 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { RefreshControl, ScrollView } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { CardGrid } from '@/ui/layout/CardGrid'
@@ -63,7 +62,7 @@ export function HealthInfo({
           onPress={() => setEdited({})}
           style={isWide && { alignSelf: 'flex-start' }}
         >
-          {translate('BTN_ADD_HEALTH_CONCERN')}
+          BTN_ADD_HEALTH_CONCERN
         </LuButton>
       )}
       {onSubmit && edited && (

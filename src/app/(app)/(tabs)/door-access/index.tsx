@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const DoorAccessScreen = lazyScreen(() => import('@/features/attendance/door/DoorAccessScreen'))
-
-export default function DoorAccessPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <DoorAccessScreen />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/attendance/door/DoorAccessScreen')),
+  { roleType: 'external' },
+)

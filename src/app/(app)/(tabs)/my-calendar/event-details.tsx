@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function EventDetailPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <NotBuiltYet name="Event details" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('Event details'), { roleType: 'external' })

@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function CalendarPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My calendar" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('My calendar'), { roleType: 'external' })

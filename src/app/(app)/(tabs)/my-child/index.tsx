@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const MyChildScreen = lazyScreen(() => import('@/features/children/family/MyChildScreen'))
-
-export default function MyChildPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <MyChildScreen />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/children/family/MyChildScreen')),
+  { roleType: 'external' },
+)

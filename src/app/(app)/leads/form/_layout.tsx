@@ -1,10 +1,4 @@
 import { Slot } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
 
-export default function LeadFormLayout() {
-  return (
-    <AuthorityGuard actions={['lead.create']}>
-      <Slot />
-    </AuthorityGuard>
-  )
-}
+export default guarded(Slot, { actions: ['lead.create'] })

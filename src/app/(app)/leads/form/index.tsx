@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormPage() {
-  return <NotBuiltYet name="Registration form" />
-}
+export default toCome('Registration form')

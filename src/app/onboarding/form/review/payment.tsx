@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function PaymentPage() {
-  return <NotBuiltYet name="Waiting-list payment" />
-}
+export default toCome('Waiting-list payment')

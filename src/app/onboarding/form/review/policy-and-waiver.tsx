@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function PolicyAndWaiverPage() {
-  return <NotBuiltYet name="Policy and waiver" />
-}
+export default toCome('Policy and waiver')

@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ChildGeneral = lazyScreen(() => import('@/features/children/family/ChildGeneral'))
-
-export default function MyChildDetailsGeneralPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <ChildGeneral />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/children/family/ChildGeneral')),
+  { roleType: 'external' },
+)

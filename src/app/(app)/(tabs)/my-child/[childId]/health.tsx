@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ChildHealth = lazyScreen(() => import('@/features/children/health/ChildHealth'))
-
-export default function MyChildDetailsHealthPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <ChildHealth />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/children/health/ChildHealth')),
+  { roleType: 'external' },
+)

@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const MyChildProfileScreen = lazyScreen(() => import('@/features/children/family/MyChildProfileScreen'))
-
-export default function MyChildDetailsPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <MyChildProfileScreen />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/children/family/MyChildProfileScreen')),
+  { roleType: 'external' },
+)

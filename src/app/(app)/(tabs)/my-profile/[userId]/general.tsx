@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ParentGeneral = lazyScreen(() => import('@/features/administration/ParentGeneral'))
-
-export default function MyProfileGeneralPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <ParentGeneral />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/administration/ParentGeneral')),
+  { roleType: 'external' },
+)

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormParentStatusPage() {
-  return <NotBuiltYet name="Marital status" />
-}
+export default toCome('Marital status')

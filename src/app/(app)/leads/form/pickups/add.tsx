@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormAddPicker() {
-  return <NotBuiltYet name="Add an authorized pickup" />
-}
+export default toCome('Add an authorized pickup')

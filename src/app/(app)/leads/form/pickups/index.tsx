@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormPickers() {
-  return <NotBuiltYet name="Authorized pickups" />
-}
+export default toCome('Authorized pickups')

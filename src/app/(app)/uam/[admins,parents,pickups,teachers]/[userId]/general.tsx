@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function GeneralProfile() {
-  return <NotBuiltYet name="General information" />
-}
+export default toCome('General information')

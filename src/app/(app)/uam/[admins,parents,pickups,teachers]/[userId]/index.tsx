@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function UserPage() {
-  return <NotBuiltYet name="User" />
-}
+export default toCome('User')

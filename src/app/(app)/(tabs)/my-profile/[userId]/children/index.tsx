@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function AddChildrenPage() {
-  return <NotBuiltYet name="Add children" />
-}
+export default toCome('Add children')

@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const DeleteAccountForm = lazyScreen(() => import('@/features/administration/DeleteAccountForm'))
-
-export default function DeleteAccountPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <DeleteAccountForm />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/administration/DeleteAccountForm')),
+  { roleType: 'external' },
+)

@@ -1,12 +1,7 @@
+import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 
-const ProfileSettings = lazyScreen(() => import('@/features/administration/ProfileSettings'))
-
-export default function QuickActionsPage() {
-  return (
-    <AuthorityGuard roleType="external">
-      <ProfileSettings />
-    </AuthorityGuard>
-  )
-}
+export default guarded(
+  lazyScreen(() => import('@/features/administration/ProfileSettings')),
+  { roleType: 'external' },
+)

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function RegisterCamp() {
-  return <NotBuiltYet name="Register for a camp" />
-}
+export default toCome('Register for a camp')

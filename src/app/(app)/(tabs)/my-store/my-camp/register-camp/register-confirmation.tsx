@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function RegisterConfirmation() {
-  return <NotBuiltYet name="Registration for the camp" />
-}
+export default toCome('Registration for the camp')

@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function MyExtraDayRequests() {
-  return (
-    <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My extra days" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('My extra days'), { roleType: 'external' })

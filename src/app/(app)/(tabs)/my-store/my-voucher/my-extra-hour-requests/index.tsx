@@ -1,10 +1,4 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { guarded } from '@/shell/pages/guarded'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function MyExtraHourRequests() {
-  return (
-    <AuthorityGuard roleType="external">
-      <NotBuiltYet name="My extra hours" />
-    </AuthorityGuard>
-  )
-}
+export default guarded(toCome('My extra hours'), { roleType: 'external' })

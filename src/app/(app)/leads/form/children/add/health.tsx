@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormChildHealthPage() {
-  return <NotBuiltYet name="Health of the child" />
-}
+export default toCome('Health of the child')

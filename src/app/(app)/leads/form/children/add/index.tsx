@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormAddChildPage() {
-  return <NotBuiltYet name="Add a child" />
-}
+export default toCome('Add a child')

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormParentSecondPage() {
-  return <NotBuiltYet name="Second parent" />
-}
+export default toCome('Second parent')

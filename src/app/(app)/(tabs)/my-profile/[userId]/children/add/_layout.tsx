@@ -1,5 +1,1 @@
-import { Slot } from 'expo-router'
-
-export default function LeadFormChildStepperLayout() {
-  return <Slot />
-}
+export { Slot as default } from 'expo-router'

@@ -1,5 +1,3 @@
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { toCome } from '@/shell/pages/NotBuiltYet'
 
-export default function LeadFormChildSchedules() {
-  return <NotBuiltYet name="Schedule of the child" />
-}
+export default toCome('Schedule of the child')

@@ -1,0 +1,79 @@
+import { openStore, type Sent } from '../../../test/school'
+import { UserRole } from '../enums/users'
+import { attendanceApi } from './attendance'
+import { childrenApi } from './children'
+import { usersApi } from './users'
+
+// Nobody waits for the pauses between two tries here.
+beforeEach(() => {
+  const { setTimeout } = globalThis
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((run: () => void, ms?: number) => setTimeout(run, ms === 2000 ? 0 : ms)) as typeof setTimeout)
+})
+afterEach(() => jest.restoreAllMocks())
+
+/** An answer that gets lost the first time. */
+function lost(answer = {}) {
+  let times = 0
+  return (_: Sent) => {
+    if (++times === 1) throw new TypeError('Network request failed')
+    return answer
+  }
+}
+const waiting = expect.stringMatching(/^info: The school’s answer is missing/)
+const writes = (sent: Sent[]) => sent.filter(({ method }) => method !== 'GET').length
+
+test('what sets or deletes something is sent again by itself, and ends as usual', async () => {
+  const { store, sent, notices } = openStore({
+    'PUT /children/1': lost({ json: { done: true } }),
+    'DELETE /users/7': lost({ status: 404 }),
+  })
+  const { updateStudentProfile } = childrenApi.endpoints
+  const saved = await store.dispatch(
+    updateStudentProfile.initiate({ childId: '1', body: { child: { health_profiles: [] } } }),
+  )
+  expect(saved.data).toEqual({ done: true })
+  const deleted = await store.dispatch(usersApi.endpoints.deleteUser.initiate({ userId: '7' }))
+  expect(deleted.error).toBeUndefined()
+  expect(writes(sent)).toBe(4)
+  expect(notices).toEqual([
+    waiting,
+    'success: Student profile has been updated successfully',
+    waiting,
+    'success: SUCCESS_DELETE_USER',
+  ])
+})
+
+const invitation = {
+  body: { user: { email: 'rosa@example.test', role_name: UserRole.AUTHORIZED_PICKER, profile_attributes: {} } },
+}
+test.each([
+  [true, 'success: SUCCESS_SEND_INVITATION'],
+  [false, 'error: This hasn’t reached the school. Please try again.'],
+])('an invitation without an answer isn’t sent again: whether it arrived (%s) is looked up', async (exists, notice) => {
+  const { store, sent, notices } = openStore({
+    'POST /users/invitation': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /users/email_checker': { json: { exists } },
+  })
+  await store.dispatch(usersApi.endpoints.userInvitation.initiate(invitation))
+  expect(writes(sent)).toBe(1)
+  expect(notices).toEqual([waiting, notice])
+})
+
+test.each([
+  ['signed in', { signed_in: true }, undefined],
+  ['out still', { signed_in: false }, 'NOT_ARRIVED'],
+  ['out again', { signed_in: true, signed_out: true }, 'NOT_ARRIVED'],
+])('a child whose sign-in was never answered is %s', async (_, day, status) => {
+  const { store, sent } = openStore({
+    'POST /students/lena/sign_in': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /attendance/all_child_attendance': { json: { attendance: [{ student: { _id: 'lena' }, ...day }] } },
+  })
+  const body = { sign_in_code: '0427', date: '2026-12-23' }
+  const { error } = await store.dispatch(attendanceApi.endpoints.signInStudent.initiate({ studentId: 'lena', body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  expect(writes(sent)).toBe(1)
+})

@@ -1,0 +1,51 @@
+import type { FetchArgs } from '@reduxjs/toolkit/query/react'
+import type { RequestFailure } from './baseApi'
+
+/** Reads something from the school; nothing when it can't be read. */
+export type Ask = (request: string | FetchArgs) => Promise<unknown>
+
+/**
+ * What is to be done about a write whose answer never came. The school may have done it all the same, so it is no
+ * failure yet, and the button that sent it stays busy until the truth is known:
+ *
+ * - "repeat" sends it once more, as a second time changes nothing. Without a word of their own, all that set or delete
+ *   something are treated so;
+ * - a function looks into the school's records whether it has been done, and the write ends accordingly;
+ * - "look" ends with a request to look before trying again, as do all others;
+ * - "fail" is for what leaves nothing to look for, such as signing in: its own text tells that it didn't work.
+ */
+export type Unanswered = 'repeat' | 'look' | 'fail' | ((request: FetchArgs, ask: Ask) => Promise<boolean>)
+
+type Answer = { data?: unknown; error?: RequestFailure }
+type Send = (request: string | FetchArgs) => PromiseLike<Answer>
+
+/** In milliseconds, between two tries. */
+const pause = 2000
+
+export const isUnanswered = (failure: RequestFailure | undefined) =>
+  failure?.status === 'FETCH_ERROR' || failure?.status === 'TIMEOUT_ERROR'
+
+/** Why a write ended without being known as done. */
+export const unansweredEnds = { notArrived: 'NOT_ARRIVED', unknown: 'NOBODY_KNOWS' } as const
+
+/** Ends a write without an answer once the school can be reached again. `isOver` tells that its sender has gone. */
+export async function settle(
+  request: FetchArgs,
+  unanswered: Unanswered | undefined,
+  send: Send,
+  isOver: () => Promise<boolean>,
+): Promise<Answer> {
+  const isRepeated = unanswered === 'repeat' || (!unanswered && ['PUT', 'DELETE'].includes(request.method ?? ''))
+  const end = (status: string): Answer => ({ error: { status } })
+  for (;;) {
+    await new Promise(done => setTimeout(done, pause))
+    if (await isOver()) return end(unansweredEnds.unknown)
+    const answer = await send(isRepeated ? request : '/authenticated')
+    if (isUnanswered(answer.error)) continue
+    // What has gone already has been deleted by the first try.
+    if (isRepeated) return request.method === 'DELETE' && answer.error?.status === 404 ? { data: null } : answer
+    if (typeof unanswered !== 'function') return end(unansweredEnds.unknown)
+    const ask: Ask = async question => (await send(question)).data
+    return (await unanswered(request, ask)) ? { data: { done: true } } : end(unansweredEnds.notArrived)
+  }
+}

@@ -1,0 +1,18 @@
+import type { ModalDialogs } from '@/shell/frame/modalStack'
+import { lazyPart } from '@/ui/basics/lazyPart'
+
+const toCome = (name: string) => lazyPart(() => import('./DialogToCome').then(module => module.dialogToCome(name)))
+
+/** What draws the dialogs that screens open by name with `openModal`. Each loads when it is first opened. */
+export const dialogs: ModalDialogs = {
+  AddingNewLeadModal: toCome('New lead'),
+  NewLeadModal: toCome('New lead'),
+  ConfirmProcessLeadStatusModal: toCome('Status of the lead'),
+  LoungeCreateFolderModal: toCome('New folder'),
+  LoungeRenameModal: toCome('Rename'),
+  LoungeShareModal: toCome('Share'),
+  LoungeSharePeopleModal: toCome('Share with people'),
+  LoungeGetLinkModal: toCome('Get a link'),
+  LoungeDetailsModal: toCome('Details'),
+  VoucherEditModal: toCome('Voucher'),
+}

@@ -1,0 +1,24 @@
+import { createModalStack, type Dialogs } from './createModalStack'
+
+type Named = { _id: string; name?: string }
+type FolderOrAsset = { folder?: Named; asset?: Named }
+
+/** The dialogs that screens open by name, with what each is given. */
+export type ModalParams = {
+  AddingNewLeadModal: object
+  NewLeadModal: object
+  ConfirmProcessLeadStatusModal: { lead: Named; studentId: string }
+  LoungeCreateFolderModal: { parentFolder?: Named; canShareCurrentFolder?: boolean }
+  LoungeRenameModal: FolderOrAsset
+  LoungeShareModal: FolderOrAsset
+  /** Without a folder or asset the choice goes back to whoever opened it. */
+  LoungeSharePeopleModal: FolderOrAsset & { onCloseWithData?: (viewerIds: string[]) => void }
+  LoungeGetLinkModal: FolderOrAsset & { rootFolderId: string }
+  LoungeDetailsModal: FolderOrAsset
+  VoucherEditModal: { voucher: Named }
+}
+
+/** The map of what draws them comes with the layout of the signed-in area, as they belong to many areas. */
+export type ModalDialogs = Dialogs<ModalParams>
+
+export const { openModal, closeAllModals, ModalHost } = createModalStack<ModalParams>()
