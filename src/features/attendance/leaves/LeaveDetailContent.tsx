@@ -19,7 +19,7 @@ const useStyles = themed(theme => ({
 /** Who stays at home and why, who says so, and what came with the notice. */
 export function LeaveDetailContent({ leave }: { leave: Leave }) {
   const styles = useStyles()
-  const { student, rooms = [], applied_by, type, reason = '-', attachment } = leave
+  const { student, rooms = [], applied_by, type, reason, attachment } = leave
   const classes = rooms.map(({ name }) => name).join(', ') || '-'
   return (
     <View style={styles.content}>
@@ -36,7 +36,7 @@ export function LeaveDetailContent({ leave }: { leave: Leave }) {
         <LeaveType type={type} />
       </IconSection>
       <IconSection icon={note} title="LABEL_NOTES">
-        <UIText>{reason}</UIText>
+        <UIText>{reason || '-'}</UIText>
       </IconSection>
       <Attachments
         attachments={(attachment ?? []).map((file, i) => ({
