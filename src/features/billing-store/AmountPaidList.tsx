@@ -4,6 +4,7 @@ import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/
 import { keptFresh } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { money } from '@/core/utils/money'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { UIText } from '@/ui/basics/UIText'
 import { useDownloadAttachment } from '@/ui/files/useDownloadAttachment'
@@ -92,7 +93,7 @@ const showDay = (day?: string) => (day ? DateUtils.formatDate(day) : '-')
 function BillRow({ bill, actions }: { bill: Bill; actions: MenuAction[] }) {
   const { actor, invoice } = bill
   const name = actor?.name ?? '-'
-  const amount = bill.amount ? `CHF ${bill.amount}` : '-'
+  const amount = money(bill.amount, 'CHF 475')
   return (
     <LuTableRow>
       <UITableCell>

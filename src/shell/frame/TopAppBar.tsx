@@ -14,7 +14,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { useActiveNavItem } from './navigation'
 import { ProfileMenu } from './ProfileMenu'
@@ -76,17 +76,11 @@ export function TopAppBar() {
         <>
           <ProfileMenu user={currentUser}>
             <View style={styles.person}>
-              <LuAvatar source={currentUser.profile.avatar?.url} size="sm">
-                {currentUser.profile.first_name.charAt(0)}
-              </LuAvatar>
-              <View>
-                <UIText size={12} weight="semiBold">
-                  {fullName(currentUser.profile)}
-                </UIText>
-                <UIText size={12} color="black60">
-                  {roleName(currentUser.role.name)}
-                </UIText>
-              </View>
+              <Person
+                name={fullName(currentUser.profile)}
+                photo={currentUser.profile.avatar?.url}
+                about={roleName(currentUser.role.name)}
+              />
               <LuIcon name={chevronDown} color="black60" />
             </View>
           </ProfileMenu>

@@ -172,4 +172,4 @@ const stateOf = ({ leave, signed_in, signed_out }: Attendance) =>
   leave ? nameValue(leave.type) : signed_in && translate(signed_out ? 'LABEL_SIGNED_OUT' : 'LABEL_SIGNED_IN')
 
 const shortDay = ({ day, extended_care }: Attendance) =>
-  `${StringUtils.initial(day)}${day.slice(1, 3)}${extended_care?.length ? ' - Extra Hours' : ''}`
+  `${StringUtils.capitalizeFirstLetter(day.slice(0, 3))}${extended_care?.length ? ' - Extra Hours' : ''}`

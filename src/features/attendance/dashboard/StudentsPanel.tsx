@@ -3,12 +3,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
-import { useGroupsQuery } from '@/core/api/groups'
+import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -19,7 +18,7 @@ import { UITableCell } from '@/ui/lists/UITableCell'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
 
@@ -61,7 +60,6 @@ type StudentsPanelProps<Answer> = {
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
-  name: { gap: theme.space(2) },
 }))
 
 /** The children behind a figure of the attendance dashboard. */
@@ -115,11 +113,8 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           >
             {({ student, rooms, detail }) => (
               <LuTableRow>
-                <UITableCell direction="row" style={styles.name}>
-                  <LuAvatar size="sm" source={student.avatar?.url}>
-                    {StringUtils.initial(student.name)}
-                  </LuAvatar>
-                  <UIText style={{ flexShrink: 1 }}>{student.name}</UIText>
+                <UITableCell direction="row">
+                  <Person name={student.name} photo={student.avatar?.url} />
                 </UITableCell>
                 <UITableCell>
                   <UIText>{nameValue(student.stage)}</UIText>
@@ -143,7 +138,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 /** The school's stages and rooms, to narrow a list of children to. */
 function useChildFilters() {
   const { data: ageGroups } = useAgeGroupStagesQuery()
-  const { data: groups } = useGroupsQuery({ params: { page: 1, per_page: 100, query: '' } })
+  const { data: groups = [] } = useAllGroupsQuery()
   return {
     stage: {
       key: 'stage',
@@ -153,7 +148,7 @@ function useChildFilters() {
     group: {
       key: 'group',
       title: 'LABEL_CLASSROOM',
-      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
+      filterItems: groups.map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
     },
   }
 }

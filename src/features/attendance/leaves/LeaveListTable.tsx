@@ -2,7 +2,6 @@ import paperclip from 'lucide/dist/esm/icons/paperclip.mjs'
 import type { Leave } from '@/core/api/leaves'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -10,7 +9,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuTable, LuTableRow } from '@/ui/lists/LuTable'
 import { UITableCell } from '@/ui/lists/UITableCell'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { RoomGroup } from '@/ui/people/RoomGroup'
 import { themed } from '@/ui/theme/theme'
 import type { LeaveListProps } from './LeaveListCards'
@@ -46,10 +45,7 @@ function LeaveRow({ leave, onPress }: { leave: Leave; onPress: () => void }) {
     <LuTableRow onPress={onPress}>
       <UITableCell>
         <LuTouchableOpacity onPress={onPress} style={styles.line}>
-          <LuAvatar size="sm" source={student?.avatar?.url}>
-            {StringUtils.initial(student?.name ?? '')}
-          </LuAvatar>
-          <UIText style={{ flexShrink: 1 }}>{student?.name}</UIText>
+          <Person name={student?.name} photo={student?.avatar?.url} />
         </LuTouchableOpacity>
       </UITableCell>
       <UITableCell style={styles.line}>
