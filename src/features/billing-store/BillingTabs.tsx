@@ -3,16 +3,15 @@ import cheque from 'lucide/dist/esm/icons/banknote-check.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import loader from 'lucide/dist/esm/icons/loader.mjs'
 import { useState } from 'react'
-import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
 import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { PageSheet } from '@/shell/pages/StaffPage'
 import { LuTabs } from '@/ui/layout/LuTabs'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
-import { themed } from '@/ui/theme/theme'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
 import type { BillChange } from './billChanges'
@@ -24,13 +23,8 @@ const tabs = [
   { key: BillState.CANCELLED, title: 'LABEL_CANCELLED', iconName: ban },
 ]
 
-const useStyles = themed(theme => ({
-  sheet: { overflow: 'hidden', borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
-}))
-
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
-  const styles = useStyles()
   const { page, setPage, perPage, query, search } = useListQueryStates()
   const [filters, setFilters] = useState<BillFilter>(() => ({
     billing_start_date: DateUtils.serializeDate(new Date()),
@@ -62,7 +56,7 @@ export function BillingTabs() {
         }}
         onQueryChange={search}
       />
-      <View style={styles.sheet}>
+      <PageSheet>
         <LuTabs
           tabs={tabs.map(tab => ({
             ...tab,
@@ -71,7 +65,7 @@ export function BillingTabs() {
           }))}
           onChangeTabIndex={() => setPage(1)}
         />
-      </View>
+      </PageSheet>
       {confirmation}
     </>
   )

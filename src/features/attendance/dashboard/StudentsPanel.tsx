@@ -1,6 +1,6 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
 import { useState } from 'react'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { useAllGroupsQuery } from '@/core/api/groups'
@@ -8,19 +8,18 @@ import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
-import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
-import { LuTable, LuTableRow, type TableColumn } from '@/ui/lists/LuTable'
-import { UITableCell } from '@/ui/lists/UITableCell'
+import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
+import { stageItems } from './attendanceColumns'
 
 const perPage = 10
 
@@ -51,7 +50,7 @@ type StudentsPanelProps<Answer> = {
   onFilter: (key: string, values: string[] | null) => void
   read: ListRead<Answer>
   toRows: (answer: Answer) => PanelRow[]
-  detailColumn: Pick<TableColumn, 'title' | 'filter'>
+  detailColumn: Pick<TableColumn<PanelRow>, 'title' | 'filter'>
   /** Changes what is listed. */
   toggle?: { label: string; isOn: boolean; onToggle: (isOn: boolean) => void }
   onClose: () => void
@@ -60,6 +59,7 @@ type StudentsPanelProps<Answer> = {
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
+  rows: { flexGrow: 0, flexShrink: 1 },
 }))
 
 /** The children behind a figure of the attendance dashboard. */
@@ -75,11 +75,25 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 }: StudentsPanelProps<Answer>) {
   const styles = useStyles()
   const filters = useChildFilters()
-  const columns: TableColumn[] = [
-    { title: 'LABEL_NAME', width: 210 },
-    { title: 'LABEL_AGE_GROUP', width: 170, filter: { ...filters.stage, initialValues: params.filter.stage ?? [] } },
-    { title: 'LABEL_CLASSROOM', width: 170, filter: { ...filters.group, initialValues: params.filter.group ?? [] } },
-    { ...detailColumn, width: 170 },
+  const columns: TableColumn<PanelRow>[] = [
+    {
+      title: 'LABEL_NAME',
+      width: 210,
+      cell: ({ student }) => <Person name={student.name} photo={student.avatar?.url} />,
+    },
+    {
+      title: 'LABEL_AGE_GROUP',
+      width: 170,
+      cell: ({ student }) => nameValue(student.stage),
+      filter: { ...filters.stage, initialValues: params.filter.stage ?? [] },
+    },
+    {
+      title: 'LABEL_CLASSROOM',
+      width: 170,
+      cell: ({ rooms }) => <ChildRooms rooms={rooms} />,
+      filter: { ...filters.group, initialValues: params.filter.group ?? [] },
+    },
+    { ...detailColumn, width: 170, cell: ({ detail }) => detail },
   ]
 
   return (
@@ -101,35 +115,19 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           </View>
         )}
       </OverlayHeader>
-      <ListAnswer read={read}>
-        {answer => (
-          <LuTable
-            label="Children"
-            columns={columns}
-            data={toRows(answer)}
-            empty="HINT_EMPTYSTATE_CHILDREN_MESSAGE"
-            onFilter={(key, values) => onFilter(key, values?.length ? values : null)}
-            scrolls
-          >
-            {({ student, rooms, detail }) => (
-              <LuTableRow>
-                <UITableCell direction="row">
-                  <Person name={student.name} photo={student.avatar?.url} />
-                </UITableCell>
-                <UITableCell>
-                  <UIText>{nameValue(student.stage)}</UIText>
-                </UITableCell>
-                <UITableCell>
-                  <ChildRooms rooms={rooms} />
-                </UITableCell>
-                <UITableCell>
-                  <UIText>{detail}</UIText>
-                </UITableCell>
-              </LuTableRow>
-            )}
-          </LuTable>
-        )}
-      </ListAnswer>
+      <ScrollView style={styles.rows}>
+        <ListAnswer read={read}>
+          {answer => (
+            <LuTable
+              label="Children"
+              columns={columns}
+              data={toRows(answer)}
+              empty="HINT_EMPTYSTATE_CHILDREN_MESSAGE"
+              onFilter={(key, values) => onFilter(key, values?.length ? values : null)}
+            />
+          )}
+        </ListAnswer>
+      </ScrollView>
       <ListPages read={read} page={params.page} perPage={perPage} onPageChange={setPage} />
     </LuSlider>
   )
