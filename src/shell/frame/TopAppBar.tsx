@@ -40,6 +40,8 @@ const useStyles = themed(theme => ({
   },
   title: { flex: 1, paddingLeft: theme.space(4) },
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
+  // Bell and menu stay in the bar however long it is.
+  name: { maxWidth: 200 },
 }))
 
 /** The texts have none for the school's guards. */
@@ -79,8 +81,8 @@ export function TopAppBar() {
               <LuAvatar source={currentUser.profile.avatar?.url} size="sm">
                 {currentUser.profile.first_name.charAt(0)}
               </LuAvatar>
-              <View>
-                <UIText size={12} weight="semiBold">
+              <View style={styles.name}>
+                <UIText size={12} weight="semiBold" numberOfLines={1}>
                   {fullName(currentUser.profile)}
                 </UIText>
                 <UIText size={12} color="black60">
