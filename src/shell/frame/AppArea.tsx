@@ -1,7 +1,7 @@
-import { Slot, usePathname } from 'expo-router'
+import { Slot, usePathname, useSegments } from 'expo-router'
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { useLgMediaQuery } from '@/ui/theme/responsive'
+import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
 import { closeAllModals, type ModalDialogs, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
 import { TopAppBar } from './TopAppBar'
@@ -9,17 +9,17 @@ import { TopBar } from './TopBar'
 
 /** What stands around every page of the signed-in area. */
 export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
-  const isLarge = useLgMediaQuery()
+  const hasRail = useHasRail()
   const path = usePathname()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it
   useEffect(() => closeAllModals, [path])
 
   return (
-    <View style={{ flex: 1, flexDirection: isLarge ? 'row' : 'column' }}>
-      {isLarge && <NavBar />}
+    <View style={{ flex: 1, flexDirection: hasRail ? 'row' : 'column' }}>
+      {hasRail && <NavBar />}
       <View style={{ flex: 1 }}>
-        {isLarge ? <TopAppBar /> : <TopBar showItems />}
+        {hasRail ? <TopAppBar /> : <TopBar showItems />}
         <View role="main" style={{ flex: 1 }}>
           <Slot />
         </View>
@@ -27,4 +27,13 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
       <ModalHost dialogs={dialogs} />
     </View>
   )
+}
+
+/** The office has its rail from a tablet held upright on; families have their tabs until the window is large. */
+function useHasRail() {
+  const isLarge = useLgMediaQuery()
+  const isTablet = useMdMediaQuery()
+  const area = (useSegments() as string[])[1]
+  const isForFamilies = area === '(tabs)' || area === 'pin-door-access'
+  return isLarge || (isTablet && !isForFamilies)
 }

@@ -53,7 +53,7 @@ export function TopAppBar() {
   const styles = useStyles()
   const router = useExtendedRouter()
   const { data: manifest } = useManifestQuery()
-  const { currentUser, isAuthenticated } = useUserAuthority()
+  const { currentUser, isAuthenticated, isLoading } = useUserAuthority()
   const activeItem = useActiveNavItem()
   const parentPath = useParentPathname()
   const isDeep = usePathname().split('/').filter(Boolean).length > 1
@@ -72,7 +72,7 @@ export function TopAppBar() {
         </LuTouchableOpacity>
       )}
       <UIText size={18} weight="semiBold" color="black60" numberOfLines={1} style={styles.title}>
-        {activeItem ? translate(activeItem.name) : manifest?.name}
+        {activeItem ? translate(activeItem.name) : !isLoading && manifest?.name}
       </UIText>
       {isAuthenticated && currentUser && (
         <>
