@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
 import { closeAllModals, type ModalDialogs, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
+import { SkipLink } from './SkipLink'
 import { TopAppBar } from './TopAppBar'
 import { TopBar } from './TopBar'
 
@@ -17,10 +18,11 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
 
   return (
     <View style={{ flex: 1, flexDirection: hasRail ? 'row' : 'column' }}>
+      <SkipLink />
       {hasRail && <NavBar />}
       <View style={{ flex: 1 }}>
         {hasRail ? <TopAppBar /> : <TopBar showItems />}
-        <View role="main" style={{ flex: 1 }}>
+        <View role="main" id="page" tabIndex={-1} style={{ flex: 1, outlineWidth: 0 }}>
           <Slot />
         </View>
       </View>
