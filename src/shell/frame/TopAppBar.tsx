@@ -40,6 +40,7 @@ const useStyles = themed(theme => ({
   },
   title: { flex: 1, paddingLeft: theme.space(4) },
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
+  // Bell and menu stay in the bar however long it is.
 }))
 
 /** The texts have none for the school's guards. */
@@ -51,7 +52,7 @@ export function TopAppBar() {
   const styles = useStyles()
   const router = useExtendedRouter()
   const { data: manifest } = useManifestQuery()
-  const { currentUser, isAuthenticated } = useUserAuthority()
+  const { currentUser, isAuthenticated, isLoading } = useUserAuthority()
   const activeItem = useActiveNavItem()
   const parentPath = useParentPathname()
   const isDeep = usePathname().split('/').filter(Boolean).length > 1
@@ -70,7 +71,7 @@ export function TopAppBar() {
         </LuTouchableOpacity>
       )}
       <UIText size={18} weight="semiBold" color="black60" numberOfLines={1} style={styles.title}>
-        {activeItem ? translate(activeItem.name) : manifest?.name}
+        {activeItem ? translate(activeItem.name) : !isLoading && manifest?.name}
       </UIText>
       {isAuthenticated && currentUser && (
         <>
@@ -80,6 +81,7 @@ export function TopAppBar() {
                 name={fullName(currentUser.profile)}
                 photo={currentUser.profile.avatar?.url}
                 about={roleName(currentUser.role.name)}
+                nameLength={24}
               />
               <LuIcon name={chevronDown} color="black60" />
             </View>
