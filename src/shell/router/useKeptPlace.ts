@@ -60,9 +60,9 @@ export function useKeptPlace() {
   } satisfies ScrollViewProps & { ref: unknown }
 }
 
-/** Whether the link is there. It takes the focus unless that is somewhere else already. */
+/** Whether the link is there. It takes the focus unless that is elsewhere already, such as in the bar above the page. */
 function focusLink(area: Element, address: string) {
   const link = area.querySelector?.<HTMLElement>(`a[href="${CSS.escape(address)}"]`)
-  if (link && document.activeElement === document.body) link.focus({ preventScroll: true })
+  if (link && document.activeElement?.contains(area)) link.focus({ preventScroll: true })
   return link != null
 }

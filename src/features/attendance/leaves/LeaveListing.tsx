@@ -1,27 +1,19 @@
 import { useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
 import { TimePeriods } from '@/core/enums/attendance'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useKeptState } from '@/shell/router/kept'
-import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
-import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { themed } from '@/ui/theme/theme'
 import { LeaveDetailsSlide } from './LeaveDetailsSlide'
 import { LeaveListCards } from './LeaveListCards'
 import { LeaveListTable } from './LeaveListTable'
 import { type LeaveFilters, LeaveManagerActions, type LeaveView } from './LeaveManagerActions'
 
-const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(4), padding: theme.space(4) },
-  sheet: { borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
-}))
-
 /** The leaves that touch a day or a longer time, nine at once. */
 export function LeaveListing() {
-  const styles = useStyles()
   const list = useListQuery<LeaveFilters>({
     filters: today => ({ period: TimePeriods.DAILY, room: null, start_date: today }),
     keptAs: 'leaves',
@@ -30,11 +22,10 @@ export function LeaveListing() {
   const [view, setView] = useKeptState<LeaveView>('view', 'cards')
   const [openLeave, setOpenLeave] = useState<string>()
   const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } })
-  const LeaveList = view === 'cards' ? LeaveListCards : LeaveListTable
+  const [LeaveList, Ground] = view === 'cards' ? [LeaveListCards, View] : [LeaveListTable, PageSheet]
 
   return (
-    <ScrollView {...useKeptPlace()} contentContainerStyle={styles.page}>
-      <HeaderBanner title="LABEL_LEAVE_SUBMISSIONS" description="HINT_LEAVE_SUBMISSIONS" />
+    <StaffPage title="LABEL_LEAVE_SUBMISSIONS" description="HINT_LEAVE_SUBMISSIONS">
       <LeaveManagerActions
         listViewMode={view}
         onListViewModeChange={setView}
@@ -42,7 +33,7 @@ export function LeaveListing() {
         onFiltersChange={list.changeFilters}
         {...list.searchField}
       />
-      <View style={view === 'table' && styles.sheet}>
+      <Ground>
         <ListAnswer read={read}>
           {({ leaves }) => (
             <LuEmptyStateView isEmpty={leaves.length === 0}>
@@ -51,8 +42,8 @@ export function LeaveListing() {
           )}
         </ListAnswer>
         <ListPages read={read} {...list.pages} />
-      </View>
+      </Ground>
       <LeaveDetailsSlide leaveId={openLeave} isOpen={openLeave !== undefined} onClose={() => setOpenLeave(undefined)} />
-    </ScrollView>
+    </StaffPage>
   )
 }
