@@ -7,10 +7,12 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
+import { written } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { LuTabs } from '@/ui/layout/LuTabs'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
@@ -27,6 +29,13 @@ const useStyles = themed(theme => ({
   sheet: { overflow: 'hidden', borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
 }))
 
+/** Tells a bill from the others of the same family. */
+const titleOf = ({ actor, amount, invoice }: Bill) =>
+  ArrayUtils.joinTruthyStrings(
+    [actor?.name, amount && `CHF ${amount}`, invoice?.bexio_invoice_number || invoice?.number],
+    ', ',
+  )
+
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
   const styles = useStyles()
@@ -38,14 +47,16 @@ export function BillingTabs() {
     stage: null,
     state: null,
   }))
-  const [asked, setAsked] = useState<{ bill: Bill; change: BillChange }>()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
-  async function confirm({ bill, change }: NonNullable<typeof asked>) {
-    const { error } = await changeStatus({ billId: bill.ref_id, body: { state: change.state } })
-    // Whoever has gone on to another bill meanwhile keeps that question.
-    if (!error) setAsked(current => (current === asked ? undefined : current))
-  }
+  const [askToChange, question] = useConfirmation(({ bill, change }: { bill: Bill; change: BillChange }) => ({
+    icon: change.icon,
+    description: change.question,
+    about: written(titleOf(bill)),
+    btnText: { primary: change.name, secondary: change.refusal },
+    primaryBtnColor: 'primary.500',
+    write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
+  }))
 
   return (
     <>
@@ -62,22 +73,12 @@ export function BillingTabs() {
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: setAsked },
+            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: askToChange },
           }))}
           onChangeTabIndex={() => setPage(1)}
         />
       </View>
-      {asked && (
-        <DeleteConfirmationModal
-          open
-          onClose={() => setAsked(undefined)}
-          icon={asked.change.icon}
-          description={asked.change.question}
-          btnText={{ primary: asked.change.name, secondary: asked.change.refusal }}
-          primaryBtnColor="primary.500"
-          onConfirmedClose={() => confirm(asked)}
-        />
-      )}
+      {question}
     </>
   )
 }

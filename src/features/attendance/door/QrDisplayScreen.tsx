@@ -1,7 +1,6 @@
 import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
-import { useState } from 'react'
 import { Linking, ScrollView, View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
@@ -14,7 +13,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { DoorCode } from './DoorCode'
@@ -41,7 +40,13 @@ export default function QrDisplayScreen() {
   const { data: manifest } = useManifestQuery()
   const { data: code, isError, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
   const [renew, { isLoading }] = useGenerateQrCodeMutation()
-  const [isAsking, setAsking] = useState(false)
+  const [askToRenew, renewal] = useConfirmation(() => ({
+    icon: refresh,
+    description: 'Are you sure you want to regenerate the QR code?',
+    about: 'The code at the school’s door',
+    consequence: 'The present code stops working at once, also where it hangs on paper.',
+    write: () => renew(),
+  }))
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -61,12 +66,7 @@ export default function QrDisplayScreen() {
           <DoorCode code={code} isError={isError} retry={refetch} />
           <View style={styles.buttons}>
             {mayRenew && (
-              <LuButton
-                testID="regenerateBtn"
-                colorScheme="success"
-                isLoading={isLoading}
-                onPress={() => setAsking(true)}
-              >
+              <LuButton testID="regenerateBtn" colorScheme="success" isLoading={isLoading} onPress={() => askToRenew()}>
                 BTN_REGENERATE
               </LuButton>
             )}
@@ -92,17 +92,7 @@ export default function QrDisplayScreen() {
           <UIImage source={qrScene} width={280} height={150} />
         </View>
       </View>
-      <DeleteConfirmationModal
-        open={isAsking}
-        icon={refresh}
-        description="Are you sure you want to regenerate the QR code?"
-        isLoading={isLoading}
-        onClose={() => setAsking(false)}
-        onConfirmedClose={async () => {
-          await renew()
-          setAsking(false)
-        }}
-      />
+      {renewal}
     </ScrollView>
   )
 }

@@ -3,34 +3,45 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import type { AuthorizedPickup } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
+import { translate, written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation, type WriteOutcome } from '@/ui/overlays/useConfirmation'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
   pickups: AuthorizedPickup[]
   onSave: (pickup: PickupRow) => Promise<void>
-  onDelete: (userId: string) => void
-  isDeleting: boolean
+  onDelete: (userId: string) => PromiseLike<WriteOutcome>
   onCancel: () => void
 }
 
 // The buttons answer a little beyond their edges: the gap keeps the bin from taking presses on the pencil.
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
 
+const nameOf = ({ profile_attributes }: PickupRow) =>
+  fullName(profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
+
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
-export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCancel }: EditChildPickupProps) {
+export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChildPickupProps) {
   // Taken once: what is read later must not touch a half-filled form.
   const [loaded] = useState(() => pickups.map(toPickupRow))
   const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
-  const [toRemove, setToRemove] = useState<PickupRow>()
+  const [askToRemove, removal] = useConfirmation(({ pickup, drop }: { pickup: PickupRow; drop: () => void }) => ({
+    description: 'HINT_DELETE_AUTHORIZED_PICKUP',
+    about: written(nameOf(pickup)),
+    consequence: pickup._id && 'This also deletes the account with which this person signs in.',
+    async write() {
+      if (pickup._id) return onDelete(pickup._id)
+      drop()
+      return {}
+    },
+  }))
 
   return (
     <Form<{ guardians: PickupRow[] }>
@@ -51,11 +62,8 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
           form.initialize({ guardians: loaded })
           setRow({ justClosed: i })
         }
-        function remove() {
-          setToRemove(undefined)
-          if (toRemove?._id) onDelete(toRemove._id)
-          else form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
-        }
+        /** Drops the row of a person who was never invited. */
+        const drop = () => form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
 
         return (
           <View style={{ gap: 12 }}>
@@ -65,7 +73,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
               </UIText>
             )}
             {guardians.map((pickup, i) => {
-              const name = fullName(pickup.profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
+              const name = nameOf(pickup)
               const key = pickup._id ?? 'new'
               return i === row.open ? (
                 <OpenPickup
@@ -83,7 +91,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                   <EntryButtons
                     name={name}
                     onEdit={() => open(i)}
-                    onDelete={() => setToRemove(pickup)}
+                    onDelete={() => askToRemove({ pickup, drop })}
                     editRef={i === row.justClosed ? takeFocus : undefined}
                   />
                 </StyledCardWrapper>
@@ -105,13 +113,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                 </LuButton>
               )}
             </View>
-            <DeleteConfirmationModal
-              open={toRemove !== undefined}
-              description="HINT_DELETE_AUTHORIZED_PICKUP"
-              isLoading={isDeleting}
-              onClose={() => setToRemove(undefined)}
-              onConfirmedClose={remove}
-            />
+            {removal}
           </View>
         )
       }}

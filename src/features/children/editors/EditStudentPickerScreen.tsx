@@ -14,7 +14,7 @@ export default function EditStudentPickerScreen() {
   const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId })
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const [inviteUser] = useUserInvitationMutation()
-  const [deleteUser, { isLoading: isDeleting }] = useDeleteUserMutation()
+  const [deleteUser] = useDeleteUserMutation()
   const { close, closeAfter } = useEditorExit({ refetch })
 
   if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
@@ -30,8 +30,11 @@ export default function EditStudentPickerScreen() {
         key={childId}
         pickups={pickups}
         onSave={pickup => closeAfter(save(pickup))}
-        onDelete={userId => closeAfter(deleteUser({ userId }))}
-        isDeleting={isDeleting}
+        onDelete={userId => {
+          const deletion = deleteUser({ userId })
+          void closeAfter(deletion)
+          return deletion
+        }}
         onCancel={close}
       />
     </EditorPanel>

@@ -25,13 +25,14 @@ export default function ChildHealth() {
 
   async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[], onSaved?: () => void) {
     setSaving(true)
-    const { data } = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
-    if (data?.done) {
+    const answer = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
+    if (answer.data?.done) {
       onSaved?.()
       // The list travels whole, so the next change has to start from what the school now holds.
       await refetch()
     }
     setSaving(false)
+    return answer
   }
 
   return (

@@ -2,10 +2,11 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { RefreshControl, ScrollView } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
+import { written } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation, type WriteOutcome } from '@/ui/overlays/useConfirmation'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { HealthConcernCard } from './HealthConcernCard'
 import { HealthConcernSheet } from './HealthConcernSheet'
@@ -14,7 +15,7 @@ import { withConcern } from './healthRules'
 type HealthInfoProps = {
   healthProfiles?: HealthProfile[]
   /** Takes the complete new list, and what to do once the school has it. Without it the list is only for reading. */
-  onSubmit?: (healthProfiles: HealthProfile[], onSaved?: () => void) => void
+  onSubmit?: (healthProfiles: HealthProfile[], onSaved?: () => void) => Promise<WriteOutcome>
   /** A new list is on its way to the school. */
   loader?: boolean
   isLoading?: boolean
@@ -34,7 +35,13 @@ export function HealthInfo({
 }: HealthInfoProps) {
   const isWide = useMdMediaQuery()
   const [edited, setEdited] = useState<Partial<HealthProfile>>()
-  const [leaving, setLeaving] = useState<HealthProfile>()
+  const [askToDelete, deletion] = useConfirmation((concern: HealthProfile) => ({
+    description: 'HINT_DELETE_HEALTH_CONCERN',
+    about: written(concern.name),
+    // The list travels whole: the next one has to start from what the last one leaves.
+    isLoading: loader,
+    write: () => onSubmit!(concerns.filter(({ _id }) => _id !== concern._id)),
+  }))
   // By the time that a save has ended, another concern may have been opened.
   const close = () => setEdited(now => (now === edited ? undefined : now))
 
@@ -50,7 +57,7 @@ export function HealthInfo({
               key={concern._id}
               concern={concern}
               onEdit={onSubmit && (() => setEdited(concern))}
-              onDelete={onSubmit && (() => setLeaving(concern))}
+              onDelete={onSubmit && (() => askToDelete(concern))}
             />
           ))}
         </CardGrid>
@@ -73,16 +80,7 @@ export function HealthInfo({
           onClose={close}
         />
       )}
-      <DeleteConfirmationModal
-        open={leaving !== undefined}
-        description="HINT_DELETE_HEALTH_CONCERN"
-        isLoading={loader}
-        onClose={() => setLeaving(undefined)}
-        onConfirmedClose={() => {
-          onSubmit?.(concerns.filter(({ _id }) => _id !== leaving?._id))
-          setLeaving(undefined)
-        }}
-      />
+      {deletion}
     </ScrollView>
   )
 }
