@@ -2,7 +2,7 @@
 // the top layer alone, however the layers below came about.
 
 /** A control, what stands around it, from the inside out, and the controls before it. */
-type Place = { control: HTMLElement; around: Element[]; before: Element[] }
+type Place = { control: HTMLElement; around: HTMLElement[]; before: Element[] }
 type Layer = { element: HTMLElement; opener: Place | null; close: () => void }
 
 /** What is open, the lowest first. */
@@ -72,7 +72,7 @@ const layerOf = (place: Place | null) => place?.control.closest('[data-layer]')
 
 function placeOf(control: Element | null): Place | null {
   if (!control || control === document.body) return null
-  const around: Element[] = []
+  const around: HTMLElement[] = []
   for (let element = control.parentElement; element; element = element.parentElement) around.push(element)
   const all = [...document.querySelectorAll(stops)]
   return { control: control as HTMLElement, around, before: all.slice(0, all.indexOf(control)) }
@@ -81,6 +81,7 @@ function placeOf(control: Element | null): Place | null {
 /** What got the focus back from a layer, until somebody moves on. */
 let returned: Place | null = null
 let rows: MutationObserver | undefined
+const moves = ['focusin', 'pointerdown', 'popstate']
 
 /**
  * The row of what opened the layer may have gone, such as a bill that has been paid, or go once the list has been read
@@ -91,7 +92,7 @@ function giveBack(place: Place | null) {
   if (!returned) return
   rows ??= new MutationObserver(followRow)
   rows.observe(document.body, { childList: true, subtree: true })
-  for (const event of ['focusin', 'pointerdown']) document.addEventListener(event, moveOn, true)
+  for (const move of moves) window.addEventListener(move, moveOn, true)
   returned.control.focus()
   followRow()
 }
@@ -99,21 +100,33 @@ function giveBack(place: Place | null) {
 function followRow() {
   if (!returned || returned.control.isConnected) return
   const next = placeOf(findSuccessor(returned))
-  if (!next) return
-  returned = next
-  next.control.focus()
+  if (next) {
+    returned = next
+    next.control.focus()
+    return
+  }
+  // No row is left, or they are still to come. The keyboard goes on from there, and not from the top of the page.
+  const rest = restOf(returned)
+  if (!rest.hasAttribute('tabindex')) {
+    rest.tabIndex = -1
+    rest.style.outline = 'none'
+  }
+  rest.focus({ preventScroll: true })
 }
 
 function moveOn({ type, target }: Event) {
-  if (type === 'focusin' && target === returned?.control) return
+  if (type === 'focusin' && returned && [returned.control, ...returned.around].includes(target as HTMLElement)) return
   returned = null
   rows?.disconnect()
-  for (const event of ['focusin', 'pointerdown']) document.removeEventListener(event, moveOn, true)
+  for (const move of moves) window.removeEventListener(move, moveOn, true)
 }
 
+const restOf = ({ around }: Place) => around.find(element => element.isConnected)!
+
 /** The same control of the next row, or of the one before when the last has gone; none while the list is loading. */
-function findSuccessor({ control, around, before }: Place) {
-  const rest = around.find(element => element.isConnected)!
+function findSuccessor(place: Place) {
+  const { control, around, before } = place
+  const rest = restOf(place)
   const gone = around[around.indexOf(rest) - 1] ?? control
   // Rows have the same controls, and those look alike whatever they are called.
   const isSame = (other: Element) => !other.matches(':disabled') && lookOf(other) === lookOf(control)

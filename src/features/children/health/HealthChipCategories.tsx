@@ -60,7 +60,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
   const [askToDelete, deletion] = useConfirmation((category: HealthCategory) => ({
     title: 'category',
     about: written(category.display_name),
-    consequence: 'It goes for the whole school.',
+    consequence: 'The whole school loses it, not only this concern.',
     write: () => deleteCategory({ categoryId: category._id }),
     onDone() {
       if (chosen.includes(category.name)) onChange(chosen.filter(name => name !== category.name))
