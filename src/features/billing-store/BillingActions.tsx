@@ -33,6 +33,7 @@ export function BillingActions({ filters, onFiltersChange, onQueryChange }: Bill
   const [reconcile] = useReconcileBillsMutation()
   return (
     <ListBar
+      placeholder="LABEL_SEARCH_STUDENT"
       mode={filters.period}
       date={filters.billing_start_date}
       onDateChange={billing_start_date => onFiltersChange({ billing_start_date })}

@@ -3,17 +3,17 @@ import cheque from 'lucide/dist/esm/icons/banknote-check.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import loader from 'lucide/dist/esm/icons/loader.mjs'
 import { useState } from 'react'
-import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
 import { written } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { money } from '@/core/utils/money'
+import { PageSheet } from '@/shell/pages/StaffPage'
 import { LuTabs } from '@/ui/layout/LuTabs'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
-import { themed } from '@/ui/theme/theme'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
 import type { BillChange } from './billChanges'
@@ -25,20 +25,15 @@ const tabs = [
   { key: BillState.CANCELLED, title: 'LABEL_CANCELLED', iconName: ban },
 ]
 
-const useStyles = themed(theme => ({
-  sheet: { overflow: 'hidden', borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
-}))
-
-/** Tells a bill from the others of the same family. */
+/** Tells a bill from the others of its family, many of which are of the same amount. */
 const titleOf = ({ actor, amount, invoice }: Bill) =>
   ArrayUtils.joinTruthyStrings(
-    [actor?.name, amount && `CHF ${amount}`, invoice?.bexio_invoice_number || invoice?.number],
+    [actor?.name, money(amount, 'CHF 475'), invoice?.bexio_invoice_number || invoice?.number],
     ', ',
   )
 
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
-  const styles = useStyles()
   const { page, setPage, perPage, query, search } = useListQueryStates()
   const [filters, setFilters] = useState<BillFilter>(() => ({
     billing_start_date: DateUtils.serializeDate(new Date()),
@@ -47,16 +42,18 @@ export function BillingTabs() {
     stage: null,
     state: null,
   }))
+  const { ask, confirmation } = useConfirmation()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
-  const [askToChange, question] = useConfirmation(({ bill, change }: { bill: Bill; change: BillChange }) => ({
-    icon: change.icon,
-    description: change.question,
-    about: written(titleOf(bill)),
-    btnText: { primary: change.name, secondary: change.refusal },
-    primaryBtnColor: 'primary.500',
-    write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
-  }))
+  const askWhether = ({ bill, change }: { bill: Bill; change: BillChange }) =>
+    ask({
+      icon: change.icon,
+      description: change.question,
+      about: written(titleOf(bill)),
+      btnText: { primary: change.name, secondary: change.refusal },
+      primaryBtnColor: 'primary.500',
+      write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
+    })
 
   return (
     <>
@@ -68,17 +65,17 @@ export function BillingTabs() {
         }}
         onQueryChange={search}
       />
-      <View style={styles.sheet}>
+      <PageSheet>
         <LuTabs
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: askToChange },
+            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: askWhether },
           }))}
           onChangeTabIndex={() => setPage(1)}
         />
-      </View>
-      {question}
+      </PageSheet>
+      {confirmation}
     </>
   )
 }

@@ -56,31 +56,39 @@ const festival = 'Lantern festival'
 function Events() {
   const [events, setEvents] = useState(['Autumn walk', festival, 'Baking day'])
   const [isRefused, setRefused] = useState(true)
-  const [askToDelete, deletion] = useConfirmation((event: string) => ({
-    title: 'event',
-    about: event,
-    consequence: 'Everybody who takes part gets a mail.',
-    async write() {
-      await pause(600)
-      if (event === festival && isRefused) {
-        setRefused(false)
-        showResultToast('error', 'The festival has guests')
-        return { data: { done: false } }
-      }
-      // The list is read anew only then.
-      setTimeout(() => setEvents(left => left.filter(other => other !== event)), 200)
-      return {}
-    },
-  }))
+  const { ask, confirmation } = useConfirmation()
+
+  async function remove(event: string) {
+    await pause(600)
+    if (event === festival && isRefused) {
+      setRefused(false)
+      showResultToast('error', 'The festival has guests')
+      return { data: { done: false } }
+    }
+    // The list is read anew only then.
+    setTimeout(() => setEvents(left => left.filter(other => other !== event)), 200)
+    return {}
+  }
+
   return (
     <View style={{ width: 320 }}>
       {events.map(event => (
         <View key={event} style={{ flexDirection: 'row', alignItems: 'center' }}>
           <UIText style={{ flex: 1 }}>{event}</UIText>
-          <EntryButtons name={event} onDelete={() => askToDelete(event)} />
+          <EntryButtons
+            name={event}
+            onDelete={() =>
+              ask({
+                title: 'event',
+                about: event,
+                consequence: 'Everybody who takes part gets a mail.',
+                write: () => remove(event),
+              })
+            }
+          />
         </View>
       ))}
-      {deletion}
+      {confirmation}
     </View>
   )
 }

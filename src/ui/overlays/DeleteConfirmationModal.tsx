@@ -9,14 +9,14 @@ import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed } from '@/ui/theme/theme'
 import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
 
-export type DeleteConfirmationModalProps = NoticeBoxProps & {
+type DeleteConfirmationModalProps = NoticeBoxProps & {
   /** What is to go, for the question that is asked without a `description`. */
   title?: string
   description?: string
-  /** Whom or what the question is about, such as a name. */
+  /** Whom or what the question is about. */
   about?: Words
-  /** What else happens, that nobody would expect. */
-  consequence?: string
+  /** What else goes with it. */
+  consequence?: Words
   icon?: IconShape
   btnText?: { primary?: string; secondary?: string }
   primaryBtnColor?: ColorToken
@@ -29,7 +29,7 @@ export type DeleteConfirmationModalProps = NoticeBoxProps & {
 const useStyles = themed(theme => ({
   box: { padding: theme.space(6), borderRadius: theme.radius.md },
   body: { alignItems: 'center', gap: 18 },
-  text: { width: '100%', gap: theme.space(2) },
+  words: { gap: theme.space(2) },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: theme.space(4), width: '100%' },
   button: { flex: 1, maxWidth: 240, paddingHorizontal: theme.space(2) },
 }))
@@ -41,10 +41,7 @@ const Label = ({ color, children }: { color: ColorToken; children: string }) => 
   </UIText>
 )
 
-/**
- * Asks before anything is deleted, cancelled or otherwise undone. Screens have it from `useConfirmation`, which also
- * sends what is confirmed.
- */
+/** Asks before anything is deleted, cancelled or otherwise undone. */
 export function DeleteConfirmationModal({
   title = '',
   description,
@@ -68,12 +65,12 @@ export function DeleteConfirmationModal({
     >
       <View style={styles.body}>
         <LuIcon name={icon} size={40} color="gray.400" />
-        <View style={styles.text}>
+        <View style={styles.words}>
           <UIText size={16} align="center">
             {question}
           </UIText>
-          {about && <UIText text={about} size={16} weight="semiBold" align="center" />}
-          {consequence && <UIText text={consequence} color="black60" align="center" />}
+          {about && <UIText text={about} weight="semiBold" align="center" />}
+          {consequence && <UIText text={consequence} size={12} color="black60" align="center" />}
         </View>
         <View style={styles.buttons}>
           {!box.undismissible && (

@@ -1,27 +1,24 @@
 import { screen, waitFor } from '@testing-library/react-native'
+import type { WriteOutcome } from '@/core/api/isRefused'
 import { LuButton } from '@/ui/basics/LuButton'
 import { renderApp } from '../../../test/render'
-import { useConfirmation, type WriteOutcome } from './useConfirmation'
-
-type Child = { id: string; name: string }
+import { useConfirmation } from './useConfirmation'
 
 /** Writes that have been sent, each to be answered by the test. */
-const writes: { id: string; answer: (outcome: WriteOutcome) => void }[] = []
+const writes: { name: string; answer: (outcome: WriteOutcome) => void }[] = []
 beforeEach(() => void writes.splice(0))
 
 function Children() {
-  const [ask, question] = useConfirmation(({ id, name }: Child) => ({
-    title: 'child',
-    about: name,
-    write: () => new Promise<WriteOutcome>(answer => writes.push({ id, answer })),
-  }))
+  const { ask, confirmation } = useConfirmation()
+  const remove = (name: string) => new Promise<WriteOutcome>(answer => writes.push({ name, answer }))
   return (
     <>
       {['Mia', 'Noah'].map(name => (
-        // A record that was read anew is another object.
-        <LuButton key={name} onPress={() => ask({ id: name, name })}>{`Delete ${name}`}</LuButton>
+        <LuButton key={name} onPress={() => ask({ title: 'child', about: name, write: () => remove(name) })}>
+          {`Delete ${name}`}
+        </LuButton>
       ))}
-      {question}
+      {confirmation}
     </>
   )
 }
@@ -31,7 +28,7 @@ const yes = () => screen.getByTestId('confirmBtn')
 /** Presses as a screen reader does: `fireEvent` would wait until the write has ended. */
 const press = (button: ReturnType<typeof yes>) => button.props.onClick({})
 const isAsked = (name: string) => screen.queryByText(name) !== null
-const waitForWrites = (...ids: string[]) => waitFor(() => expect(writes.map(({ id }) => id)).toEqual(ids))
+const waitForWrites = (...names: string[]) => waitFor(() => expect(writes.map(({ name }) => name)).toEqual(names))
 
 test('the question stays while its write runs and when it was refused, and closes when it is done', async () => {
   await renderApp(<Children />)

@@ -1,77 +1,55 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
-import { isRefused } from '@/core/api/isRefused'
-import type { Words } from '@/core/texts/translate'
-import { DeleteConfirmationModal, type DeleteConfirmationModalProps } from './DeleteConfirmationModal'
+import { type ComponentProps, useState } from 'react'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { DeleteConfirmationModal } from './DeleteConfirmationModal'
 
-/** How a write has ended, as the hooks of `core/api` hand it out. */
-export type WriteOutcome = { data?: unknown; error?: unknown }
-
-type Look =
-  'title' | 'description' | 'consequence' | 'icon' | 'btnText' | 'primaryBtnColor' | 'disableSubmit' | 'isLoading'
-
-export type Question = Pick<DeleteConfirmationModalProps, Look> & {
-  about: Words
-  /** Sends what is confirmed. */
+type Question = Pick<
+  ComponentProps<typeof DeleteConfirmationModal>,
+  'title' | 'description' | 'about' | 'consequence' | 'icon' | 'btnText' | 'primaryBtnColor' | 'disableSubmit'
+> & {
+  /**
+   * Does what was asked about, once however often it is pressed. The question stays busy meanwhile, goes when it is done
+   * and stays when it isn't.
+   */
   write: () => PromiseLike<WriteOutcome>
-  /** For what the screen itself has to change once that is done. */
-  onDone?: () => void
 }
 
-const isDone = ({ data, error }: WriteOutcome) => !error && !isRefused(data)
-
 /**
- * Asks "Are you sure?" and sends what is confirmed: once, however often it is pressed. The question shows that the write
- * runs, closes when it is done, and stays for another try when it was refused. The screen says what is asked of each
- * record, opens the question with one and draws it where no refetch takes it away:
+ * Asks before anything is deleted, cancelled or otherwise undone:
  *
- *   const [askToDelete, deletion] = useConfirmation((leave: Leave) => ({
- *     description: 'HINT_DELETE_LEAVE',
- *     about: DateUtils.formatDate(leave.start_date),
- *     write: () => deleteLeave({ leaveId: leave.ref_id }),
- *   }))
+ *   const { ask, confirmation } = useConfirmation()
+ *   ask({ description: 'HINT_DELETE_LEAVE', about: 'Holiday, 3rd Mar', write: () => deleteLeave({ leaveId }) })
+ *
+ * `about` tells the subject from all others. `confirmation` belongs beside the screen's content, where no refetch takes it away.
  */
-export function useConfirmation<Subject = void>(
-  questionOf: (subject: Subject) => Question,
-): [ask: (subject: Subject) => void, question: ReactNode] {
-  const [asked, setAsked] = useState<{ subject: Subject }>()
-  /** The subjects whose writes are on their way. Their questions may have been closed, and opened again. */
+export function useConfirmation() {
+  const [question, ask] = useState<Question>()
+  /** What is being done. Its question may have been closed meanwhile, and asked again. */
   const [running, setRunning] = useState<string[]>([])
-  const latest = useRef(questionOf)
-  useLayoutEffect(() => {
-    latest.current = questionOf
-  })
-
-  const ask = useCallback((subject: Subject) => setAsked({ subject }), [])
-  if (!asked) return [ask, null]
-
-  const { subject } = asked
-  const id = idOf(subject)
-  const { write, onDone: _, ...question } = questionOf(subject)
+  const asked = wordsOf(question)
 
   async function confirm() {
-    setRunning(ids => [...ids, id])
+    setRunning(others => [...others, asked])
     try {
-      if (!isDone(await write())) return
-      latest.current(subject).onDone?.()
+      const outcome = await question!.write()
       // Whoever has gone on to another question meanwhile keeps that one.
-      setAsked(now => (now && idOf(now.subject) === id ? undefined : now))
+      if (isDone(outcome)) ask(current => (wordsOf(current) === asked ? undefined : current))
     } finally {
-      setRunning(ids => ids.filter(other => other !== id))
+      setRunning(all => all.filter(other => other !== asked))
     }
   }
 
-  return [
-    ask,
+  const { write: _, ...words } = question ?? {}
+  const confirmation = question && (
     <DeleteConfirmationModal
-      key={id}
-      {...question}
       open
-      isLoading={question.isLoading || running.includes(id)}
-      onClose={() => setAsked(undefined)}
+      {...words}
+      isLoading={running.includes(asked)}
+      onClose={() => ask(undefined)}
       onConfirmedClose={confirm}
-    />,
-  ]
+    />
+  )
+  return { ask, confirmation }
 }
 
-/** By content: a refetch brings the same record as another object. */
-const idOf = (subject: unknown) => JSON.stringify(subject) ?? ''
+/** The same question is another object each time that it is asked. */
+const wordsOf = ({ description, title, about }: Partial<Question> = {}) => JSON.stringify([description, title, about])

@@ -61,6 +61,7 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
   return (
     <>
       <ListBar
+        placeholder="LABEL_SEARCH_STUDENT"
         mode={filters.period}
         date={filters.date}
         onDateChange={date => onFiltersChange({ date })}

@@ -1,14 +1,13 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useRef, useState } from 'react'
-import { Linking, ScrollView } from 'react-native'
+import { Linking } from 'react-native'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
+import { StaffPage } from '@/shell/pages/StaffPage'
 import { useToday } from '@/ui/basics/useToday'
-import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { themed } from '@/ui/theme/theme'
 import { AttendanceAction } from './AttendanceAction'
 import { AttendanceOverview } from './AttendanceOverview'
 import { AttendanceTable } from './AttendanceTable'
@@ -20,13 +19,8 @@ import {
   virtualAttendanceParams,
 } from './attendanceList'
 
-const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
-}))
-
 /** What the staff have before them all day: the figures of a day or a week, and its children. */
 export function AttendanceListing() {
-  const styles = useStyles()
   const today = useToday()
   const { page, setPage, perPage, query, search } = useListQueryStates()
   const [filters, setFilters] = useState(() => startingFilters(today))
@@ -61,8 +55,7 @@ export function AttendanceListing() {
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <HeaderBanner title="LABEL_ATTENDANCE" description="HINT_ATTENDANCE" />
+    <StaffPage title="LABEL_ATTENDANCE" description="HINT_ATTENDANCE">
       <AttendanceOverview ref={overview} activeDate={filters.date} isFuture={isFuture} totalAbsentStudents={total} />
       <AttendanceAction
         filters={filters}
@@ -79,6 +72,6 @@ export function AttendanceListing() {
         onPageChange={setPage}
         onNews={() => overview.current?.refetchStats()}
       />
-    </ScrollView>
+    </StaffPage>
   )
 }

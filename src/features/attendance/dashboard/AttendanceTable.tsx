@@ -1,15 +1,15 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useCallback, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { ActionCableProvider } from '@/core/services/ActionCableProvider'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { attendanceColumns } from '@/features/attendance/parts/attendanceColumns'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { PageSheet } from '@/shell/pages/StaffPage'
 import { LuTable } from '@/ui/lists/LuTable'
 import { useAskAnew } from '@/ui/lists/useAskAnew'
-import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
+import { attendanceColumns, type RowDialog } from './attendanceColumns'
 import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
 import { SignInOutModal } from './SignInOutModal'
 
@@ -45,16 +45,15 @@ export function AttendanceTable({
   const askAnew = useAskAnew(seen)
   const read = isFuture ? expected : seen
 
-  const { data: ageGroups } = useAgeGroupStagesQuery()
-  const columns = useMemo(() => attendanceColumns(filters, ageGroups?.stages, isFuture), [filters, ageGroups, isFuture])
-  const filterColumn = useCallback(
-    (key: string, values: string[] | null) => onFiltersChange({ [key]: values?.length ? values : null }),
-    [onFiltersChange],
-  )
-
   const [dialog, setDialog] = useState<RowDialog>()
   // Who has left a dialog while its sign-in was under way may be in another one when it ends.
   const close = () => setDialog(current => (current === dialog ? undefined : current))
+
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const columns = useMemo(
+    () => attendanceColumns({ filters, stages: ageGroups?.stages, isFuture, today, onOpen: setDialog }),
+    [filters, ageGroups, isFuture, today],
+  )
 
   return (
     <>
@@ -64,14 +63,20 @@ export function AttendanceTable({
         onConnect={() => isFuture || askAnew()}
         onReceive={() => isFuture || askAnew()}
       />
-      <ListAnswer read={read}>
-        {({ attendance }) => (
-          <LuTable label="LABEL_ATTENDANCE" columns={columns} data={attendance} onFilter={filterColumn} keepsFirst>
-            {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
-          </LuTable>
-        )}
-      </ListAnswer>
-      <ListPages read={read} page={page} perPage={perPage} onPageChange={onPageChange} />
+      <PageSheet>
+        <ListAnswer read={read}>
+          {({ attendance }) => (
+            <LuTable
+              label="LABEL_ATTENDANCE"
+              columns={columns}
+              data={attendance}
+              onFilter={(key, values) => onFiltersChange({ [key]: values?.length ? values : null })}
+              keepsFirst
+            />
+          )}
+        </ListAnswer>
+        <ListPages read={read} page={page} perPage={perPage} onPageChange={onPageChange} />
+      </PageSheet>
       {dialog?.kind === 'log' && (
         <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
       )}

@@ -3,7 +3,6 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import {
-  type Leave,
   useChildLeaveQuery,
   useCreateLeaveMutation,
   useDeleteLeaveMutation,
@@ -50,12 +49,7 @@ export function StudentLeaveManagement() {
   const [deleteLeave] = useDeleteLeaveMutation()
   const [isDialOpen, setDialOpen] = useState(false)
   const [notice, setNotice] = useState<{ leaveType: LeaveTypes } | { editMode: true; leaveId: string }>()
-  const [askToDelete, deletion] = useConfirmation((leave: Leave) => ({
-    description: 'HINT_DELETE_LEAVE',
-    about: `${nameValue(leave.type)}, ${DateUtils.formatDateRange(leave.start_date, leave.end_date)}`,
-    disableSubmit: leaveIsInPast(leave, today),
-    write: () => deleteLeave({ leaveId: leave.ref_id }),
-  }))
+  const { ask, confirmation } = useConfirmation()
 
   return (
     <View style={{ flex: 1 }}>
@@ -70,7 +64,14 @@ export function StudentLeaveManagement() {
           <StudentLeaveListing
             leave={leave}
             onEdit={() => setNotice({ editMode: true, leaveId: leave.ref_id })}
-            onDelete={() => askToDelete(leave)}
+            onDelete={() =>
+              ask({
+                description: 'HINT_DELETE_LEAVE',
+                about: `${nameValue(leave.type)}, ${DateUtils.formatDateRange(leave.start_date, leave.end_date)}`,
+                disableSubmit: leaveIsInPast(leave, today),
+                write: () => deleteLeave({ leaveId: leave.ref_id }),
+              })
+            }
           />
         )}
       </PeriodList>
@@ -109,7 +110,7 @@ export function StudentLeaveManagement() {
           {...notice}
         />
       )}
-      {deletion}
+      {confirmation}
     </View>
   )
 }

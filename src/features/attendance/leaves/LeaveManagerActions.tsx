@@ -51,6 +51,7 @@ export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: Le
   const styles = useStyles()
   return (
     <ListBar
+      placeholder="LABEL_SEARCH_STUDENT"
       mode={filters.period}
       date={filters.start_date}
       onDateChange={start_date => onFiltersChange({ ...filters, start_date })}

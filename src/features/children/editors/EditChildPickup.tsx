@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import type { AuthorizedPickup } from '@/core/api/children'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { translate, written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
@@ -10,43 +11,39 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
-import { useConfirmation, type WriteOutcome } from '@/ui/overlays/useConfirmation'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
   pickups: AuthorizedPickup[]
-  onSave: (pickup: PickupRow) => Promise<void>
+  onSave: (pickup: PickupRow) => PromiseLike<WriteOutcome>
   onDelete: (userId: string) => PromiseLike<WriteOutcome>
+  /** One of the two has been done. */
+  onSaved: () => PromiseLike<void>
   onCancel: () => void
 }
 
 // The buttons answer a little beyond their edges: the gap keeps the bin from taking presses on the pencil.
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
 
-const nameOf = ({ profile_attributes }: PickupRow) =>
-  fullName(profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
-
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
-export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChildPickupProps) {
+export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }: EditChildPickupProps) {
   // Taken once: what is read later must not touch a half-filled form.
   const [loaded] = useState(() => pickups.map(toPickupRow))
   const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
-  const [askToRemove, removal] = useConfirmation(({ pickup, drop }: { pickup: PickupRow; drop: () => void }) => ({
-    description: 'HINT_DELETE_AUTHORIZED_PICKUP',
-    about: written(nameOf(pickup)),
-    consequence: pickup._id && 'This also deletes the account with which this person signs in.',
-    async write() {
-      if (pickup._id) return onDelete(pickup._id)
-      drop()
-      return {}
-    },
-  }))
+  const { ask, confirmation } = useConfirmation()
+
+  async function finish(write: PromiseLike<WriteOutcome>) {
+    const outcome = await write
+    if (isDone(outcome)) await onSaved()
+    return outcome
+  }
 
   return (
     <Form<{ guardians: PickupRow[] }>
       initialValues={{ guardians: loaded }}
-      onSubmit={({ guardians }) => onSave(guardians[row.open!]!)}
+      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!)))}
     >
       {({ form, values: { guardians } }) => {
         function open(i: number) {
@@ -62,8 +59,11 @@ export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChi
           form.initialize({ guardians: loaded })
           setRow({ justClosed: i })
         }
-        /** Drops the row of a person who was never invited. */
-        const drop = () => form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+
+        async function dropNew() {
+          form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+          return {}
+        }
 
         return (
           <View style={{ gap: 12 }}>
@@ -73,7 +73,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChi
               </UIText>
             )}
             {guardians.map((pickup, i) => {
-              const name = nameOf(pickup)
+              const name = fullName(pickup.profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
               const key = pickup._id ?? 'new'
               return i === row.open ? (
                 <OpenPickup
@@ -91,7 +91,14 @@ export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChi
                   <EntryButtons
                     name={name}
                     onEdit={() => open(i)}
-                    onDelete={() => askToRemove({ pickup, drop })}
+                    onDelete={() =>
+                      ask({
+                        description: 'HINT_DELETE_AUTHORIZED_PICKUP',
+                        about: written(name),
+                        consequence: pickup._id && 'The person’s account goes, too.',
+                        write: () => (pickup._id ? finish(onDelete(pickup._id)) : dropNew()),
+                      })
+                    }
                     editRef={i === row.justClosed ? takeFocus : undefined}
                   />
                 </StyledCardWrapper>
@@ -113,7 +120,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onCancel }: EditChi
                 </LuButton>
               )}
             </View>
-            {removal}
+            {confirmation}
           </View>
         )
       }}

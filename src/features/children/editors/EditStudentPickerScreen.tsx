@@ -6,7 +6,7 @@ import { Loader } from '@/ui/basics/Loader'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
 import { invitePickup, type PickupRow } from './pickupRows'
-import { useEditorExit } from './useEditorExit'
+import { useModeExit } from './useModeExit'
 
 /** Who may collect a child besides its parents, to be changed by these. */
 export default function EditStudentPickerScreen() {
@@ -15,7 +15,7 @@ export default function EditStudentPickerScreen() {
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const [inviteUser] = useUserInvitationMutation()
   const [deleteUser] = useDeleteUserMutation()
-  const { close, closeAfter } = useEditorExit({ refetch })
+  const close = useModeExit()
 
   if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -29,11 +29,11 @@ export default function EditStudentPickerScreen() {
       <EditChildPickup
         key={childId}
         pickups={pickups}
-        onSave={pickup => closeAfter(save(pickup))}
-        onDelete={userId => {
-          const deletion = deleteUser({ userId })
-          void closeAfter(deletion)
-          return deletion
+        onSave={save}
+        onDelete={userId => deleteUser({ userId })}
+        onSaved={async () => {
+          await refetch()
+          close()
         }}
         onCancel={close}
       />

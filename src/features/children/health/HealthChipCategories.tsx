@@ -3,6 +3,7 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ComponentRef, useRef, useState } from 'react'
 import { Pressable, ScrollView, View } from 'react-native'
 import { type HealthCategory, useDelelteHealthCategoriesMutation } from '@/core/api/children'
+import { isDone } from '@/core/api/isRefused'
 import { translate, written } from '@/core/texts/translate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -55,17 +56,9 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
   // What shows all shows it at one glance, and a mouse can't scroll sideways.
   const wraps = useMdMediaQuery() || showsAll
   const [isCreating, setCreating] = useState(false)
+  const { ask, confirmation } = useConfirmation()
   const addButton = useRef<ComponentRef<typeof View>>(null)
   const chosen = value || []
-  const [askToDelete, deletion] = useConfirmation((category: HealthCategory) => ({
-    title: 'category',
-    about: written(category.display_name),
-    consequence: 'The whole school loses it, not only this concern.',
-    write: () => deleteCategory({ categoryId: category._id }),
-    onDone() {
-      if (chosen.includes(category.name)) onChange(chosen.filter(name => name !== category.name))
-    },
-  }))
 
   const toggle = (category: HealthCategory) => onChange(toggleCategory(chosen, category, categories))
 
@@ -73,6 +66,18 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
     setCreating(false)
     takeFocus(addButton.current)
   }
+
+  const askToDelete = (category: HealthCategory) =>
+    ask({
+      title: 'category',
+      about: written(category.display_name),
+      consequence: 'The whole school loses it, not only this concern.',
+      async write() {
+        const outcome = await deleteCategory({ categoryId: category._id })
+        if (isDone(outcome) && chosen.includes(category.name)) toggle(category)
+        return outcome
+      },
+    })
 
   return (
     <View role="group" aria-label={translate('QUEST_CATEGORY_HEALTH_CONCERN')} style={{ gap: 8 }}>
@@ -112,7 +117,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
         )}
       </ScrollView>
       {isCreating && <CreateHealthCategory onClose={closeCreation} />}
-      {deletion}
+      {confirmation}
     </View>
   )
 }
