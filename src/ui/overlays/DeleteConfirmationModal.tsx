@@ -1,6 +1,7 @@
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { View } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -57,7 +58,11 @@ export function DeleteConfirmationModal({
   const styles = useStyles()
   const question = description ? translate(description) : translate('QUEST_DELETE', { title })
   return (
-    <NoticeBox {...box} label={question} style={styles.box}>
+    <NoticeBox
+      {...box}
+      label={ArrayUtils.joinTruthyStrings([question, about, consequence].map(text => translate(text)))}
+      style={styles.box}
+    >
       <View style={styles.body}>
         <LuIcon name={icon} size={40} color="gray.400" />
         <View style={styles.words}>

@@ -71,7 +71,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
     ask({
       title: 'category',
       about: written(category.display_name),
-      consequence: 'It goes for the whole school.',
+      consequence: 'The whole school loses it, not only this concern.',
       async write() {
         const outcome = await deleteCategory({ categoryId: category._id })
         if (isDone(outcome) && chosen.includes(category.name)) toggle(category)
