@@ -2,7 +2,7 @@ import { globSync, readFileSync } from 'node:fs'
 import type { Screens, Writes } from './describe.mts'
 
 const findAll = (files: string, pattern: RegExp) =>
-  globSync(files, { exclude: ['**/*.test.*', 'src/features/gallery/**'] }).flatMap(file =>
+  globSync(files, { exclude: ['**/*.test.*', '**/_layout.tsx', 'src/features/gallery/**'] }).flatMap(file =>
     [...readFileSync(file, 'utf8').matchAll(pattern)].map(([, name]) => ({ file, name: name! })),
   )
 

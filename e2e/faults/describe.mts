@@ -20,7 +20,7 @@ import type { Locator, Page } from 'playwright-core'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { signIn } from '../school.mts'
 
-export type Screen = {
+type Opened = {
   /** Who has signed in, as "parent" of parent@oakvane.test; nobody if left out. */
   who?: string
   at?: string
@@ -28,7 +28,12 @@ export type Screen = {
   open?: (page: Page) => Promise<unknown>
 }
 
-export type Write = Screen & {
+export type Screen = Opened & {
+  /** Also tries what the frame around all screens reads. */
+  hasFrame?: true
+}
+
+export type Write = Opened & {
   /** Texts by the names of their fields. They are typed after `open`, and have to outlive whatever goes wrong. */
   fill?: Record<string, string>
   /** The request that is meant, with * for each id. */

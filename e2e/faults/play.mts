@@ -9,6 +9,7 @@
 import { execFileSync } from 'node:child_process'
 import { globSync, mkdirSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
+import { stripVTControlCharacters } from 'node:util'
 import { chromium, type Page } from 'playwright-core'
 import { cameraArgs, holdUp } from '../camera.mts'
 import { findGaps } from './app.mts'
@@ -37,27 +38,28 @@ const browser = await chromium.launch({ executablePath, args: ['--disable-gpu', 
 // The door's screens see this code, whatever the school's own is.
 holdUp('door')
 
-const schools = await Promise.all(
-  Array.from({ length: Math.max(2, Math.floor(availableParallelism() * 0.6)) }, startSchool),
-)
+// A try waits more than it works.
+const schools = await Promise.all(Array.from({ length: availableParallelism() }, startSchool))
 const free = [...schools]
 const waiting: ((school: School) => void)[] = []
 
 /** Plays a story as soon as one of the schools is free. */
 async function play<Result>(screen: Screen, picture: string, story: (page: Page) => Promise<Result>) {
   const school = free.pop() ?? (await new Promise<School>(take => waiting.push(take)))
-  const result = await visit(browser, school, screen, picture, story)
-  const next = waiting.shift()
-  if (next) next(school)
-  else free.push(school)
-  return result
+  try {
+    return await visit(browser, school, screen, picture, story)
+  } finally {
+    const next = waiting.shift()
+    if (next) next(school)
+    else free.push(school)
+  }
 }
 
 type Try = { fault: string; short: string[] }
 
 async function attempt(name: string, screen: Screen, fault: string, story: (page: Page) => Promise<string[]>) {
   const short = await play(screen, `${name} ${fault}`, story).catch((problem: Error) => [
-    `stuck: ${problem.message.split('\n').slice(0, 4).join(' ')}`,
+    `stuck: ${stripVTControlCharacters(problem.message).split(/\s+/).join(' ').slice(0, 200)}`,
   ])
   return { fault, short }
 }
@@ -68,7 +70,7 @@ async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
     reads = await findReads(page, screen)
     return []
   })
-  const tries = reads.map(path => attempt(name, screen, `without ${path}`, page => tryRead(page, screen, path)))
+  const tries = reads.map(read => attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read)))
   return [opened, ...(await Promise.all(tries))]
 }
 
@@ -90,10 +92,9 @@ for (const [name, played] of all) {
   for (const { fault, short } of bad) console.log(`    ${fault}: ${short.join('; ')}`)
 }
 await browser.close()
-for (const school of schools) school.close()
 
 const gaps = words.length > 0 ? [] : findGaps(writes, screens)
 for (const gap of gaps) console.log(gap)
 const held = tries.filter(({ short }) => short.length === 0).length
 console.log(`${held} of ${tries.length} tries hold`)
-process.exitCode = held === tries.length && gaps.length === 0 ? 0 : 1
+process.exit(held === tries.length && gaps.length === 0 ? 0 : 1)

@@ -1,23 +1,20 @@
-import type { Page, Request } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import type { Screen } from './describe.mts'
-import { isOfSchool, matches, open, pathOf, watchTraffic } from './visit.mts'
+import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 
-/** Without these nobody gets as far as any screen. */
-const isOfFrame = (path: string) =>
-  /^\/(manifest|config|authenticated|versions\/.*|users\/current|permission_set\/.*)$/.test(path)
+/** What the frame around all screens reads. */
+const ofFrame = /\/(manifest|config|authenticated|app_versions|users\/current|access_matrices|my_notifications)$/
 
-const isRead = (request: Request) => request.method() === 'GET' && isOfSchool(request)
-
-/** What a screen reads from the school, with * for each id. */
+/** What a screen reads from the school. */
 export async function findReads(page: Page, screen: Screen) {
   const reads = new Set<string>()
   page.on('request', request => {
-    if (isRead(request)) reads.add(pathOf(request).replaceAll(/[0-9a-f]{24}/g, '*'))
+    if (isOfSchool(request) && request.method() === 'GET') reads.add(nameOf(request))
   })
   const quiet = watchTraffic(page)
   await open(page, screen)
   await quiet()
-  return [...reads].filter(path => !isOfFrame(path)).sort()
+  return [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort()
 }
 
 /** What only a successful read could tell. */
@@ -25,9 +22,9 @@ const claim =
   /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet))\b[^.!?]*/i
 
 /** Opens a screen that gets no answer to one of its reads; answers with what people would be told wrongly, or not. */
-export async function tryRead(page: Page, screen: Screen, path: string) {
+export async function tryRead(page: Page, screen: Screen, read: string) {
   await page.route(/\/api\/v1\//, route =>
-    matches(`GET ${path}`, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
+    matches(read, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
   )
   const quiet = watchTraffic(page)
   page.setDefaultTimeout(5000)

@@ -19,20 +19,22 @@ export async function startSchool() {
   const port = await freePort()
   const env = { ...process.env, PORT: String(port) }
   const school = spawn(process.execPath, ['sandbox/index.mts'], { env, stdio: ['ignore', 'pipe', 'inherit'] })
+  process.on('exit', () => school.kill())
   await once(school.stdout, 'data')
-  return { site: `http://localhost:${port}`, close: () => school.kill() }
+  return { site: `http://localhost:${port}` }
 }
 
 export type School = Awaited<ReturnType<typeof startSchool>>
 
 export const isOfSchool = (request: Request) => request.url().includes('/api/v1/')
-export const pathOf = (request: Request) => new URL(request.url()).pathname.replace('/api/v1', '')
+const pathOf = (request: Request) => new URL(request.url()).pathname.replace('/api/v1', '')
+/** "PUT /users/*" */
+export const nameOf = (request: Request) => `${request.method()} ${pathOf(request).replaceAll(/[0-9a-f]{24}/g, '*')}`
 
-/** Whether a description such as "PUT /users/*" means this request. */
-export function matches(description: string, request: Request) {
-  const pattern = description.replaceAll('*', '[^/]+')
-  return isOfSchool(request) && new RegExp(`^${pattern}$`).test(`${request.method()} ${pathOf(request)}`)
-}
+/** Whether a description means this request. */
+export const matches = (description: string, request: Request) =>
+  isOfSchool(request) &&
+  new RegExp(`^${description.replaceAll('*', '[^/]+')}$`).test(`${request.method()} ${pathOf(request)}`)
 
 const staff = ['teacher', 'admin', 'superadmin', 'security']
 

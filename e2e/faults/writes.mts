@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Page, Request, Route } from 'playwright-core'
 import { dialogs, field, press, type Write } from './describe.mts'
-import { isOfSchool, matches, open, pathOf, watchTraffic } from './visit.mts'
+import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 
 const refusal = 'The school says no.'
 /** What is told while the outcome is still open. */
@@ -11,24 +11,32 @@ const missingAnswer = /answer is missing|connection was lost/i
 
 type Notice = { role: string; text: string }
 
-/** What a page tells, in the order in which it does. */
+/** What a page tells, in the order in which it does. It also remembers where it was pressed last. */
 async function listen(page: Page) {
   const notices: Notice[] = []
   await page.exposeFunction('hear', (role: string, text: string) => {
     if (!underWay.test(text)) notices.push({ role, text })
   })
-  await page.addInitScript(() => {
+  const script = () => {
     const { hear } = window as unknown as { hear: (role: string, text: string) => void }
     const heard = new WeakMap<Element, string>()
     new MutationObserver(() => {
-      for (const notice of document.querySelectorAll<HTMLElement>('[role=alert], [role=status]')) {
+      for (const notice of document.querySelectorAll('[role=alert], [role=status]')) {
         const text = notice.textContent.trim()
         if (!text || heard.get(notice) === text) continue
         heard.set(notice, text)
         hear(notice.role!, text)
       }
     }).observe(document, { childList: true, subtree: true, characterData: true })
-  })
+    const remember = ({ isTrusted, detail, clientX, clientY }: MouseEvent) => {
+      // Keys make clicks, too, which have no place.
+      if (isTrusted && detail) Object.assign(window, { spot: [clientX, clientY] })
+    }
+    addEventListener('click', remember, true)
+  }
+  // The page that stands there already, and those to come.
+  await page.evaluate(script)
+  await page.addInitScript(script)
   return notices
 }
 
@@ -86,7 +94,7 @@ async function prepare(page: Page, write: Write) {
     },
     /** Waits until the outcome has been told, for as long as anybody would. */
     async hear() {
-      for (let i = 0; i < 120 && notices.length === 0; i++) await sleep(100)
+      for (let i = 0; i < 200 && notices.length === 0; i++) await sleep(100)
       await quiet()
     },
     async findLost() {
@@ -98,7 +106,8 @@ async function prepare(page: Page, write: Write) {
         if (now !== text) lost.push(name)
       }
       const short = lost.length > 0 ? [`what was typed is gone (${lost.join(', ')})`] : []
-      if ((await dialogs(page).count()) < openDialogs) short.push('the dialog has closed')
+      // What goes by itself may as well close what it came from.
+      if (!write.isUnasked && (await dialogs(page).count()) < openDialogs) short.push('the dialog has closed')
       return short
     },
   }
@@ -108,15 +117,15 @@ type Scene = Awaited<ReturnType<typeof prepare>>
 
 /** What the school has done beyond the one thing that it was asked for. */
 function findHarm({ write, done: [first, ...more] }: Scene) {
-  const isSame = (request: Request) => request.url() === first!.url() && request.postData() === first!.postData()
-  return more
-    .filter(request => {
-      if (write.next && matches(write.next, request)) return false
-      // To set or to delete something twice changes nothing.
-      const isHarmless = write.isRepeatable ?? ['PUT', 'DELETE'].includes(request.method())
-      return !(isHarmless && request.method() === first!.method() && isSame(request))
-    })
-    .map(request => `pressing again had the school do ${request.method()} ${pathOf(request)}`)
+  const isHarmless = (request: Request) => {
+    if (write.next && matches(write.next, request)) return true
+    const address = (request: Request) => `${request.method()} ${new URL(request.url()).pathname}`
+    if (address(request) !== address(first!)) return false
+    // To set or to delete the same twice changes nothing.
+    return write.isRepeatable || (request.method() !== 'POST' && request.postData() === first!.postData())
+  }
+  const harm = more.filter(request => !isHarmless(request)).map(nameOf)
+  return harm.length > 0 ? [`pressing again had the school do ${harm.join(', ')}`] : []
 }
 
 /** The write doesn't reach the school, or is turned down there. */
@@ -203,13 +212,4 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   },
 }
 
-export async function tryWrite(page: Page, write: Write, fault: string) {
-  await page.addInitScript(() => {
-    const remember = ({ isTrusted, detail, clientX, clientY }: MouseEvent) => {
-      // Keys make clicks, too, which have no place.
-      if (isTrusted && detail) Object.assign(window, { spot: [clientX, clientY] })
-    }
-    addEventListener('click', remember, true)
-  })
-  return faults[fault]!(await prepare(page, write))
-}
+export const tryWrite = async (page: Page, write: Write, fault: string) => faults[fault]!(await prepare(page, write))

@@ -15,14 +15,11 @@ async function typePin(page: Page) {
   await seen(page.getByRole('button', { name: /^Sign (In|Out) Jana Keller/ })).waitFor()
 }
 
-/** Stands before the door, whose code is held to be right. */
-const atDoor = {
-  who: 'parent2',
-  async open(page: Page) {
-    await page.route('**/qr/validate', route => route.fulfill({ json: { valid: true } }))
-    await page.goto('/door-access')
-    await seen(page.getByRole('button', { name: /^Sign (In|Out) Jana Keller/ })).waitFor()
-  },
+/** Scans the door's code, whatever the camera shows. */
+async function scan(page: Page, address = '/door-access') {
+  await page.route('**/qr/validate', route => route.fulfill({ json: { valid: true } }))
+  await page.goto(address)
+  await seen(page.getByRole('button', { name: /^Sign (In|Out)/ })).waitFor()
 }
 
 /** Asks to sign a child in or out by hand. */
@@ -30,6 +27,8 @@ async function tick(page: Page, name: string) {
   await page.getByRole('searchbox').fill('Jana')
   await seen(page.getByRole('checkbox', { name })).click()
 }
+
+const attendance = { who: 'teacher', at: '/attendance' }
 
 const signIn = 'POST /students/*/sign_in'
 const signOut = 'POST /students/*/sign_out'
@@ -62,12 +61,12 @@ export const writes: Writes = {
     request: signOut,
     send: 'Sign Out Jana Keller',
   },
-  'signInStudent: door': { ...atDoor, request: signIn, send: 'Sign In Jana Keller' },
+  'signInStudent: door': { who: 'parent2', open: page => scan(page), request: signIn, send: 'Sign In Jana Keller' },
   'signOutStudent: door': {
-    ...atDoor,
+    who: 'parent2',
     async open(page) {
       await signJanaIn(page)
-      await atDoor.open(page)
+      await scan(page)
     },
     request: signOut,
     send: 'Sign Out Jana Keller',
@@ -91,9 +90,12 @@ export const writes: Writes = {
 }
 
 export const screens: Screens = {
-  attendance: { who: 'teacher', at: '/attendance' },
+  attendance: { ...attendance, hasFrame: true },
+  'attendance, children present': { ...attendance, open: page => press(page, /^\d+ nido$/) },
+  'attendance, children absent': { ...attendance, open: page => press(page, /Didn’t sign in/) },
+  'attendance, all children': { ...attendance, open: page => press(page, /Incoming/) },
   'door code': { who: 'admin', at: '/attendance/qr' },
-  door: { at: '/door-access', ...atDoor },
-  'door by PIN': { at: '/pin-door-access?pin=0427', open: page => atDoor.open(page) },
+  door: { who: 'parent2', at: '/door-access', open: page => scan(page) },
+  'door by PIN': { at: '/pin-door-access', open: page => scan(page, '/pin-door-access?pin=0427') },
   kiosk: { who: 'security', at: '/pin-authentication-daily-attendance', open: typePin },
 }

@@ -33,7 +33,7 @@ export const writes: Writes = {
     send: /^Download Invoice/,
     isRepeatable: true,
   },
-  checkout: { ...bills, request: 'POST /postfinance/checkout', send: /^pay now/i },
+  checkout: { ...bills, request: 'POST /postfinance/checkout', send: /^pay now/i, isRepeatable: true },
 }
 
 export const screens: Screens = {

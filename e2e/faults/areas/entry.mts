@@ -44,6 +44,8 @@ export const writes: Writes = {
     fill: { PIN: '0427' },
     request: 'GET /authorized_pickups/*/valid_pickup',
     send: 'Sign In',
+    // The door opens, and looks for its code.
+    next: 'POST /qr/validate',
     isRepeatable: true,
   },
   userPasswordResetLink: {

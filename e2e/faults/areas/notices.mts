@@ -13,4 +13,4 @@ export const writes: Writes = {
   },
 }
 
-export const screens: Screens = { notices }
+export const screens: Screens = { notices: { ...notices, hasFrame: true } }
