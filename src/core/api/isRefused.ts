@@ -3,6 +3,12 @@ import type { RequestFailure } from './baseApi'
 /** The school answers some refused writes with 200 and `done` false. */
 export const isRefused = (answer: unknown) => (answer as { done?: boolean } | null | undefined)?.done === false
 
+/** What a write hands out when it has ended. */
+export type WriteOutcome = { data?: unknown; error?: unknown }
+
+/** Whether the school has done what it was asked. */
+export const isDone = ({ data, error }: WriteOutcome) => !error && !isRefused(data)
+
 /** Whether the school has answered a request with a no; otherwise it couldn't be reached, or has troubles of its own. */
 export const isDenied = (failure: unknown) => {
   const { status } = (failure ?? {}) as Partial<RequestFailure>

@@ -1,10 +1,9 @@
-import { View } from 'react-native'
+import { isDone } from '@/core/api/isRefused'
 import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { LuButton } from '@/ui/basics/LuButton'
 import { PasswordField } from '@/ui/forms/PasswordField'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { FormCard } from './FormCard'
@@ -21,12 +20,6 @@ export default function DeleteAccountForm() {
   const { data: user } = useCurrentUserQuery()
   const [deleteCurrentUser] = useDeleteCurrentUserMutation()
 
-  async function submit({ password }: typeof empty) {
-    const { error } = await deleteCurrentUser({ userId: user!._id, password })
-    // This page is gone by now: it went with the session.
-    if (!error) router.push('/')
-  }
-
   return (
     <ProfilePage title="Delete Account" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
       <FormCard
@@ -34,24 +27,18 @@ export default function DeleteAccountForm() {
         titleColor="error.700"
         hint="Please enter your password to confirm deletion."
         initialValues={empty}
-        onSubmit={submit}
+        colorScheme="error"
+        submitText="BTN_DELETE"
+        waitsForValid
+        onSave={async ({ password }) => {
+          const outcome = await deleteCurrentUser({ userId: user!._id, password })
+          // This page is gone by now: it went with the session.
+          if (isDone(outcome)) router.push('/')
+          return outcome
+        }}
+        onCancel={() => (router.canGoBack() ? router.back() : router.replace(settings))}
       >
-        {({ form, valid, submitting }) => (
-          <>
-            <PasswordField name="password" validate={validatePassword} />
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 }}>
-              <LuButton
-                variant="outline"
-                onPress={() => (router.canGoBack() ? router.back() : router.replace(settings))}
-              >
-                BTN_CANCEL
-              </LuButton>
-              <LuButton colorScheme="error" isDisabled={!valid} isLoading={submitting} onPress={form.submit}>
-                BTN_DELETE
-              </LuButton>
-            </View>
-          </>
-        )}
+        <PasswordField name="password" validate={validatePassword} />
       </FormCard>
     </ProfilePage>
   )

@@ -1,20 +1,19 @@
-import { Form } from 'react-final-form'
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuField } from '@/ui/fields/LuField'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { PasswordField } from '@/ui/forms/PasswordField'
 import { TermsLinks } from './TermsLinks'
 
 export type NewPasswordValues = { password: string; confirmPassword: string; tocAccepted: boolean }
 
-type SetNewPasswordProps = {
-  onSubmit: (values: NewPasswordValues) => Promise<void>
+type SetNewPasswordProps = Pick<ComponentProps<typeof EditorForm<NewPasswordValues>>, 'onSave' | 'onSaved'> & {
   /** Whose password it is. */
   userName?: string
 }
@@ -25,38 +24,31 @@ const validatePassword = compose(minLength(8), minSpecialChars(1))
 const validateConfirmation = compose(required, confirmPassword)
 
 /** The form in which a person chooses a password and accepts the terms. */
-export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
+export function SetNewPassword({ userName, ...write }: SetNewPasswordProps) {
   return (
-    <Form<NewPasswordValues> onSubmit={onSubmit} initialValues={empty}>
-      {({ handleSubmit, submitting }) => (
-        <View role="form" aria-label={translate('LABEL_NEW_PASSWORD')} style={{ gap: 8 }}>
-          <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
-            <AuthProfileSvg />
-            {userName && (
-              <UIText heading={1} size={18} weight="semiBold" align="center">
-                {userName}
-              </UIText>
-            )}
-            <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
-          </View>
+    <EditorForm<NewPasswordValues>
+      {...write}
+      at="page"
+      label="LABEL_NEW_PASSWORD"
+      initialValues={empty}
+      submitText="BTN_NEXT"
+      testID="nextBtn"
+    >
+      <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
+        <AuthProfileSvg />
+        {userName && (
+          <UIText heading={1} size={18} weight="semiBold" align="center">
+            {userName}
+          </UIText>
+        )}
+        <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
+      </View>
 
-          <PasswordField isNew name="password" validate={validatePassword} handleSubmit={handleSubmit} />
-          <PasswordField
-            isNew
-            name="confirmPassword"
-            label="LABEL_CONFIRM_PASSWORD"
-            validate={validateConfirmation}
-            handleSubmit={handleSubmit}
-          />
+      <PasswordField isNew name="password" validate={validatePassword} />
+      <PasswordField isNew name="confirmPassword" label="LABEL_CONFIRM_PASSWORD" validate={validateConfirmation} />
 
-          <Terms />
-
-          <LuButton testID="nextBtn" onPress={() => handleSubmit()} isLoading={submitting}>
-            BTN_NEXT
-          </LuButton>
-        </View>
-      )}
-    </Form>
+      <Terms />
+    </EditorForm>
   )
 }
 

@@ -1,31 +1,36 @@
-import type { FormApi } from 'final-form'
-import { Form } from 'react-final-form'
-import { View } from 'react-native'
+import type { ComponentProps } from 'react'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { AppLink } from '@/shell/router/AppLink'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { PasswordField } from '@/ui/forms/PasswordField'
 import { TermsLinks } from './TermsLinks'
 
 export type SignInValues = { email: string; password: string; remember_me: boolean }
 
-type SignInProps = { onSubmit: (values: SignInValues, form: FormApi<SignInValues>) => Promise<void> }
+type SignInProps = Pick<ComponentProps<typeof EditorForm<SignInValues>>, 'onSave' | 'onSaved'>
 
 const empty: SignInValues = { email: '', password: '', remember_me: false }
 const validateEmail = CommonValidators.compose(CommonValidators.required, CommonValidators.email)
 
 /** The form for one's e-mail address and password. */
-export function SignIn({ onSubmit }: SignInProps) {
+export function SignIn(write: SignInProps) {
   const { data: manifest } = useManifestQuery()
   return (
-    <Form<SignInValues> onSubmit={onSubmit} initialValues={empty}>
-      {({ handleSubmit, submitting, form }) => (
-        <View role="form" aria-label={translate('LABEL_SIGN_IN_ACCOUNT')} style={{ gap: 8 }}>
+    <EditorForm<SignInValues>
+      {...write}
+      at="page"
+      label="LABEL_SIGN_IN_ACCOUNT"
+      initialValues={empty}
+      submitText="BTN_SIGN_IN"
+      testID="signIn"
+    >
+      {({ form }) => (
+        <>
           <UIText
             text="LABEL_SIGN_IN_ACCOUNT"
             heading={1}
@@ -36,19 +41,10 @@ export function SignIn({ onSubmit }: SignInProps) {
           />
 
           <LuField name="email" validate={validateEmail}>
-            {input => (
-              <LuInput
-                {...input}
-                testID="email"
-                nativeID="email"
-                label="LABEL_EMAIL"
-                type="emailAddress"
-                handleSubmit={handleSubmit}
-              />
-            )}
+            {input => <LuInput {...input} testID="email" nativeID="email" label="LABEL_EMAIL" type="emailAddress" />}
           </LuField>
 
-          <PasswordField name="password" validate={CommonValidators.required} handleSubmit={handleSubmit} />
+          <PasswordField name="password" validate={CommonValidators.required} />
 
           <UIText size={12} color="black60">
             {translate('HINT_REVIEWED_AGREED', { manifestAppName: manifest?.app_name ?? '' })} <TermsLinks />
@@ -62,12 +58,8 @@ export function SignIn({ onSubmit }: SignInProps) {
           >
             <UIText text="QUEST_FORGOT_PASSWORD" weight="semiBold" />
           </AppLink>
-
-          <LuButton testID="signIn" onPress={() => handleSubmit()} isLoading={submitting}>
-            BTN_SIGN_IN
-          </LuButton>
-        </View>
+        </>
       )}
-    </Form>
+    </EditorForm>
   )
 }

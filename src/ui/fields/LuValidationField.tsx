@@ -11,7 +11,8 @@ export function LuValidationField({ fieldMeta, children, ...stack }: LuValidatio
   const isInvalid = hasShownError(fieldMeta)
   const field = useMemo(() => ({ errorId, isInvalid }), [errorId, isInvalid])
   return (
-    <View {...stack}>
+    // Browsers find by it where the first error is.
+    <View {...stack} {...(isInvalid && { dataSet: { faulty: true } })}>
       <FieldErrorContext.Provider value={field}>{children}</FieldErrorContext.Provider>
       <LuFieldError id={errorId} meta={fieldMeta} />
     </View>

@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { type TextInputProps, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { SendingContext } from '@/ui/overlays/sending'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { type ColorToken, fonts, themed, useTheme } from '@/ui/theme/theme'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
@@ -83,6 +84,7 @@ export function TextLine({
   const theme = useTheme()
   const styles = useStyles()
   const [isFocused, setFocused] = useState(false)
+  const { onReturn } = use(SendingContext)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
   const icon = rightIcon && (
@@ -105,7 +107,7 @@ export function TextLine({
         onBlur?.()
         setFocused(false)
       }}
-      onSubmit={handleSubmit}
+      onSubmit={handleSubmit ?? onReturn}
       disabled={disabled}
       onPress={onPress}
       readOnly={disabled}

@@ -1,6 +1,5 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import { useFieldArray } from 'react-final-form-arrays'
 import { View } from 'react-native'
@@ -8,6 +7,7 @@ import type { Attachment } from '@/core/api/attachments'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
+import { useHold } from '@/ui/overlays/sending'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { Dropzone } from './Dropzone'
@@ -18,8 +18,6 @@ type AttachmentFieldProps = {
   label?: string
   /** The list field of the surrounding form that keeps the records. */
   attachmentFieldName?: string
-  /** A form that is sent meanwhile would go without the files. */
-  onUploading?: (isUploading: boolean) => void
 }
 
 const useStyles = themed(theme => ({
@@ -41,7 +39,6 @@ const useStyles = themed(theme => ({
 export function AttachmentField({
   label = 'LABEL_ATTACHMENTS',
   attachmentFieldName = 'attachments',
-  onUploading,
 }: AttachmentFieldProps) {
   const styles = useStyles()
   const form = useForm()
@@ -54,8 +51,7 @@ export function AttachmentField({
     })
   }
   const { MediaUpload, handleMediaUploadOption, isUploading: isPicking } = MediaUploadNativeApp({ onSuccess: keep })
-  const isUploading = isDropping || isPicking
-  useEffect(() => onUploading?.(isUploading), [onUploading, isUploading])
+  useHold(isDropping || isPicking)
 
   return (
     <View>

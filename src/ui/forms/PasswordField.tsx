@@ -4,23 +4,14 @@ import { LuInput } from '@/ui/fields/LuInput'
 
 type PasswordFieldProps = {
   name: string
-  /** A key of the texts. */
   label?: string
   validate: Validator
   /** Keeps browsers from filling in the old one. */
   isNew?: boolean
-  /** Called when the user submits from the keyboard. */
-  handleSubmit?: () => void
 }
 
 /** A form's field for a password, which whoever types it can have a look at. */
-export const PasswordField = ({
-  name,
-  label = 'LABEL_PASSWORD',
-  validate,
-  isNew,
-  handleSubmit,
-}: PasswordFieldProps) => (
+export const PasswordField = ({ name, label = 'LABEL_PASSWORD', validate, isNew }: PasswordFieldProps) => (
   <LuField name={name} validate={validate}>
     {input => (
       <LuInput
@@ -30,7 +21,6 @@ export const PasswordField = ({
         label={label}
         type={isNew ? 'newPassword' : 'password'}
         isPassword
-        handleSubmit={handleSubmit}
       />
     )}
   </LuField>

@@ -1,7 +1,12 @@
 import { View } from 'react-native'
 import type { FormAreaProps } from './FormArea.types'
+import { SendingContext, useSending } from './sending'
 
-/** The fields and buttons of a dialog. In a browser, Enter in a text field sends them. */
-export function FormArea({ children }: FormAreaProps) {
-  return <View style={{ flexGrow: 1, flexShrink: 1 }}>{children}</View>
+/** The fields and buttons of a form. In a browser Enter sends it, and the first field with an error gets the focus. */
+export function FormArea({ onSubmit, returnSends, children }: FormAreaProps) {
+  return (
+    <SendingContext value={useSending(onSubmit, returnSends)}>
+      <View style={{ flexGrow: 1, flexShrink: 1 }}>{children}</View>
+    </SendingContext>
+  )
 }

@@ -1,3 +1,11 @@
 import type { ReactNode } from 'react'
 
-export type FormAreaProps = { onSubmit: () => void; children: ReactNode }
+export type FormAreaProps = {
+  /** Its result ends when the form has been sent. */
+  onSubmit: () => unknown
+  /** What the form is for, where no heading tells. */
+  label?: string
+  /** On a phone, the return key of its keyboard sends it, too. */
+  returnSends?: boolean
+  children: ReactNode
+}

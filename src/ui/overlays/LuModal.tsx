@@ -14,6 +14,7 @@ import { Overlay } from './Overlay'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
+import { SendButton } from './SendButton'
 
 const widths = { sm: 400, md: 600, lg: 720, xl: 840, full: '100%' } as const
 
@@ -153,7 +154,7 @@ function OpenModal<Values extends object>({
           subscription={{ valid: true, validating: true, submitting: true }}
         >
           {({ valid, validating, submitting }) => (
-            <FormArea onSubmit={() => !submitDisabled && !loading && void form.submit()}>
+            <FormArea onSubmit={() => !submitDisabled && !loading && form.submit()}>
               <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
                 {children}
               </OverlayBody>
@@ -170,9 +171,8 @@ function OpenModal<Values extends object>({
                     </LuButton>
                   )}
                   {primaryBtnText && (
-                    <LuButton
+                    <SendButton
                       testID={`${translate(primaryBtnText)}Btn`}
-                      onPress={() => form.submit()}
                       isDisabled={!valid || validating || submitDisabled}
                       isLoading={loading || submitting}
                       isLoadingText={primaryBtnText}
@@ -180,7 +180,7 @@ function OpenModal<Values extends object>({
                       style={isSmall && { flex: 1 }}
                     >
                       {primaryBtnText}
-                    </LuButton>
+                    </SendButton>
                   )}
                 </OverlayFooter>
               )}

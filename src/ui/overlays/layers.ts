@@ -29,6 +29,7 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
   if (layers.length === 0) document.addEventListener('keydown', press, true)
   const opener = element.contains(document.activeElement) ? asked : document.activeElement
   const layer = { element, opener, close }
+  if (opener) rememberPlace(opener)
   layers.push(layer)
   takeName(element)
   reachTopOnly()
@@ -43,7 +44,7 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
     openers.set(element, opener)
     reachTopOnly()
     if (layers.length === 0) document.removeEventListener('keydown', press, true)
-    ;(standing(opener) as HTMLElement | null)?.focus()
+    giveFocus(standing(opener))
   }
 }
 
@@ -64,6 +65,44 @@ function standing(opener: Element | null) {
     element = openers.get(layer) ?? null
   }
   return element
+}
+
+/** Where controls that open layers stand among those of their kind, such as the menus of a table's rows. */
+const places = new WeakMap<Element, { kind: string; at: number }>()
+
+const listKind = (kind: string) =>
+  kind ? [...document.querySelectorAll<HTMLElement>(`#root [aria-label^="${CSS.escape(kind)} "]`)] : []
+
+function rememberPlace(element: Element) {
+  if (places.has(element)) return
+  // "Delete Mia" and "Delete Ben" are of one kind.
+  const kind = element.ariaLabel?.includes(' ') ? element.ariaLabel.split(' ')[0]! : ''
+  places.set(element, { kind, at: listKind(kind).indexOf(element as HTMLElement) })
+}
+
+/** What stands where a control stood that has gone with its row: the same control of the next row, or of the last. */
+function findSuccessor(element: Element) {
+  const { kind, at } = places.get(element) ?? { kind: '', at: -1 }
+  const all = at < 0 ? [] : listKind(kind)
+  return all[Math.min(at, all.length - 1)]
+}
+
+/** How long the list may take to be read again after its row has gone, in milliseconds. */
+const patience = 10_000
+
+function giveFocus(element: Element | null) {
+  if (!element) return
+  const target = element.isConnected ? element : findSuccessor(element)
+  ;(target as HTMLElement | undefined)?.focus()
+  if (!element.isConnected) return
+  // Whatever was done in the layer may take the row away a moment later.
+  const watch = new MutationObserver(() => {
+    if (element.isConnected) return
+    watch.disconnect()
+    if (document.activeElement === document.body) findSuccessor(element)?.focus()
+  })
+  watch.observe(document.body, { childList: true, subtree: true })
+  setTimeout(() => watch.disconnect(), patience)
 }
 
 const layerOf = (element: Element | null) => element?.closest('[data-layer]')

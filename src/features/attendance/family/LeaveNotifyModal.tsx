@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import type { RequestFailure } from '@/core/api/baseApi'
-import { isRefused } from '@/core/api/isRefused'
+import { isDone } from '@/core/api/isRefused'
 import {
   type Leave,
   type LeaveBody,
@@ -69,7 +69,6 @@ export function LeaveNotifyModal({
     refetchOnMountOrArgChange: true,
   })
   const [failure, setFailure] = useState<string>()
-  const [isUploading, setUploading] = useState(false)
   useEffect(() => {
     if (!failure) return
     const timer = setTimeout(() => setFailure(undefined), failureTime)
@@ -82,7 +81,7 @@ export function LeaveNotifyModal({
     setFailure(undefined)
     const body = toLeaveBody(values, childId)
     const { data, error } = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
-    if (!error && !isRefused(data)) onClose(body.leave)
+    if (isDone({ data, error })) onClose(body.leave)
     else setFailure(error && failureText(error as RequestFailure))
   }
 
@@ -95,7 +94,6 @@ export function LeaveNotifyModal({
       primaryBtnText="BTN_CONFIRM"
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={!isReady}
-      loading={isUploading}
       initialValues={editMode ? loaded : { type: leaveType }}
       onSubmit={send}
     >
@@ -118,7 +116,7 @@ export function LeaveNotifyModal({
           <View style={styles.section}>
             <UIText text="LABEL_ATTACHMENT" weight="semiBold" />
             <UIText text="HINT_ATTACHED_LEAVE_TYPE_DOCUMENT" size={12} color="black60" />
-            <LeaveAttachments onUploading={setUploading} />
+            <LeaveAttachments />
           </View>
         </View>
       ) : isError ? (

@@ -1,4 +1,4 @@
-import { Form } from 'react-final-form'
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
 import type { StudentBasicProfile } from '@/core/api/records'
@@ -9,22 +9,19 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { useMealMinDate } from '@/core/utils/useMealMinDate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIText } from '@/ui/basics/UIText'
-import { EditorButtons } from '@/ui/forms/EditorButtons'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { LanguageAutocompleteInput } from '@/ui/forms/LanguageAutocompleteInput'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { LuHint } from '@/ui/notes/LuHint'
-import { FormArea } from '@/ui/overlays/FormArea'
 import { findFirstLeavingDay } from './firstLeavingDay'
 import { SelectedLanguages } from './SelectedLanguages'
 
-type EditChildInfoProps = {
-  childId: string
-  childProfile: StudentBasicProfile
-  /** Receives the whole profile, with what the form has no field for. */
-  onSubmit: (profile: StudentBasicProfile) => Promise<void>
-  onCancel: () => void
-}
+/** What is saved is the whole profile, with what the form has no field for. */
+type EditChildInfoProps = Pick<
+  ComponentProps<typeof EditorForm<StudentBasicProfile>>,
+  'onSave' | 'refetch' | 'onSaved' | 'onCancel'
+> & { childId: string; childProfile: StudentBasicProfile }
 
 const { required } = CommonValidators
 
@@ -58,33 +55,29 @@ function listFields({ start_date }: StudentBasicProfile, isAdmin: boolean): Form
 }
 
 /** The form of a child's profile. */
-export function EditChildInfo({ childId, childProfile, onSubmit, onCancel }: EditChildInfoProps) {
+export function EditChildInfo({ childId, childProfile, ...form }: EditChildInfoProps) {
   const isAdmin = useUserAuthority().isAdminTypeUser
   return (
-    // A photo that is replaced meanwhile brings a new profile, which must not undo what was typed.
-    <Form<StudentBasicProfile> initialValues={childProfile} keepDirtyOnReinitialize onSubmit={onSubmit}>
+    <EditorForm<StudentBasicProfile> {...form} initialValues={childProfile}>
       {({ form, values: { meal_subscription, languages = [] } }) => (
-        <FormArea onSubmit={form.submit}>
-          <View style={{ gap: 16 }}>
-            <View>
-              <CardGrid columns={{ base: 1, lg: 2 }}>
-                {listFields(childProfile, isAdmin).map(FormUtils.renderField)}
-              </CardGrid>
-              <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
-            </View>
-            <View style={{ gap: 12 }}>
-              <UIText text="QUEST_LANGUAGE_USE" />
-              <LanguageAutocompleteInput
-                hiddenLanguages={languages}
-                onSelect={language => form.change('languages', [...languages, language])}
-              />
-              <SelectedLanguages />
-            </View>
-            <EditorButtons onCancel={onCancel} />
+        <>
+          <View>
+            <CardGrid columns={{ base: 1, lg: 2 }}>
+              {listFields(childProfile, isAdmin).map(FormUtils.renderField)}
+            </CardGrid>
+            <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
           </View>
-        </FormArea>
+          <View style={{ gap: 12 }}>
+            <UIText text="QUEST_LANGUAGE_USE" />
+            <LanguageAutocompleteInput
+              hiddenLanguages={languages}
+              onSelect={language => form.change('languages', [...languages, language])}
+            />
+            <SelectedLanguages />
+          </View>
+        </>
       )}
-    </Form>
+    </EditorForm>
   )
 }
 

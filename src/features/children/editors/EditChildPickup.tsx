@@ -3,22 +3,24 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import type { AuthorizedPickup } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { translate, written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
   pickups: AuthorizedPickup[]
-  onSave: (pickup: PickupRow) => Promise<void>
-  onDelete: (userId: string) => void
-  isDeleting: boolean
+  onSave: (pickup: PickupRow) => PromiseLike<WriteOutcome>
+  onDelete: (userId: string) => PromiseLike<WriteOutcome>
+  /** One of the two has been done. */
+  onSaved: () => PromiseLike<void>
   onCancel: () => void
 }
 
@@ -26,16 +28,22 @@ type EditChildPickupProps = {
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
 
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
-export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCancel }: EditChildPickupProps) {
+export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }: EditChildPickupProps) {
   // Taken once: what is read later must not touch a half-filled form.
   const [loaded] = useState(() => pickups.map(toPickupRow))
   const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
-  const [toRemove, setToRemove] = useState<PickupRow>()
+  const { ask, confirmation } = useConfirmation()
+
+  async function finish(write: PromiseLike<WriteOutcome>) {
+    const outcome = await write
+    if (isDone(outcome)) await onSaved()
+    return outcome
+  }
 
   return (
     <Form<{ guardians: PickupRow[] }>
       initialValues={{ guardians: loaded }}
-      onSubmit={({ guardians }) => onSave(guardians[row.open!]!)}
+      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!)))}
     >
       {({ form, values: { guardians } }) => {
         function open(i: number) {
@@ -51,10 +59,10 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
           form.initialize({ guardians: loaded })
           setRow({ justClosed: i })
         }
-        function remove() {
-          setToRemove(undefined)
-          if (toRemove?._id) onDelete(toRemove._id)
-          else form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+
+        async function dropNew() {
+          form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+          return {}
         }
 
         return (
@@ -83,7 +91,14 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                   <EntryButtons
                     name={name}
                     onEdit={() => open(i)}
-                    onDelete={() => setToRemove(pickup)}
+                    onDelete={() =>
+                      ask({
+                        description: 'HINT_DELETE_AUTHORIZED_PICKUP',
+                        about: written(name),
+                        consequence: pickup._id && 'The person’s account goes, too.',
+                        write: () => (pickup._id ? finish(onDelete(pickup._id)) : dropNew()),
+                      })
+                    }
                     editRef={i === row.justClosed ? takeFocus : undefined}
                   />
                 </StyledCardWrapper>
@@ -105,13 +120,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, isDeleting, onCance
                 </LuButton>
               )}
             </View>
-            <DeleteConfirmationModal
-              open={toRemove !== undefined}
-              description="HINT_DELETE_AUTHORIZED_PICKUP"
-              isLoading={isDeleting}
-              onClose={() => setToRemove(undefined)}
-              onConfirmedClose={remove}
-            />
+            {confirmation}
           </View>
         )
       }}

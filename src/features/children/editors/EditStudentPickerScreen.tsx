@@ -6,7 +6,7 @@ import { Loader } from '@/ui/basics/Loader'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
 import { invitePickup, type PickupRow } from './pickupRows'
-import { useEditorExit } from './useEditorExit'
+import { useModeExit } from './useModeExit'
 
 /** Who may collect a child besides its parents, to be changed by these. */
 export default function EditStudentPickerScreen() {
@@ -14,8 +14,8 @@ export default function EditStudentPickerScreen() {
   const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId })
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const [inviteUser] = useUserInvitationMutation()
-  const [deleteUser, { isLoading: isDeleting }] = useDeleteUserMutation()
-  const { close, closeAfter } = useEditorExit({ refetch })
+  const [deleteUser] = useDeleteUserMutation()
+  const close = useModeExit()
 
   if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -29,9 +29,12 @@ export default function EditStudentPickerScreen() {
       <EditChildPickup
         key={childId}
         pickups={pickups}
-        onSave={pickup => closeAfter(save(pickup))}
-        onDelete={userId => closeAfter(deleteUser({ userId }))}
-        isDeleting={isDeleting}
+        onSave={save}
+        onDelete={userId => deleteUser({ userId })}
+        onSaved={async () => {
+          await refetch()
+          close()
+        }}
         onCancel={close}
       />
     </EditorPanel>

@@ -10,9 +10,8 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
-import { EditorButtons } from '@/ui/forms/EditorButtons'
+import { EditorArea } from '@/ui/forms/EditorForm'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { FormArea } from '@/ui/overlays/FormArea'
 import { themed } from '@/ui/theme/theme'
 
 type OpenPickupProps = {
@@ -48,41 +47,33 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
           {name}
         </UIText>
       </View>
-      <FormArea onSubmit={form.submit}>
-        <View style={{ gap: 12 }}>
-          <CardGrid columns={{ base: 1, lg: 2 }}>
-            <LuField name={`${profile}.first_name`} validate={required}>
-              {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
-            </LuField>
-            <LuField name={`${profile}.last_name`} validate={required}>
-              {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
-            </LuField>
-            <LuField name={`${profile}.relation`} validate={required}>
-              {input => (
-                <LuDropdown
-                  {...input}
-                  label="LABEL_RELATIONSHIP"
-                  testID="selectRelation"
-                  items={PICKUP_RELATIONSHIPS}
-                />
-              )}
-            </LuField>
-            {isNew && <EmailField name={`${path}.email`} />}
-            <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
-              {({ onChange, ...input }) => (
-                <LuInput
-                  {...input}
-                  type="tel"
-                  label="LABEL_PHONE_NUMBER"
-                  testID="phoneInput"
-                  onChange={text => onChange(PhoneUtils.formatPhoneNumber(text))}
-                />
-              )}
-            </LuField>
-          </CardGrid>
-          <EditorButtons submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'} onCancel={onCancel} />
-        </View>
-      </FormArea>
+      <EditorArea onSend={form.submit} submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'} onCancel={onCancel}>
+        <CardGrid columns={{ base: 1, lg: 2 }}>
+          <LuField name={`${profile}.first_name`} validate={required}>
+            {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
+          </LuField>
+          <LuField name={`${profile}.last_name`} validate={required}>
+            {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
+          </LuField>
+          <LuField name={`${profile}.relation`} validate={required}>
+            {input => (
+              <LuDropdown {...input} label="LABEL_RELATIONSHIP" testID="selectRelation" items={PICKUP_RELATIONSHIPS} />
+            )}
+          </LuField>
+          {isNew && <EmailField name={`${path}.email`} />}
+          <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
+            {({ onChange, ...input }) => (
+              <LuInput
+                {...input}
+                type="tel"
+                label="LABEL_PHONE_NUMBER"
+                testID="phoneInput"
+                onChange={text => onChange(PhoneUtils.formatPhoneNumber(text))}
+              />
+            )}
+          </LuField>
+        </CardGrid>
+      </EditorArea>
     </View>
   )
 }
