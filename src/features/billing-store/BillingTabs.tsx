@@ -6,6 +6,7 @@ import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
 import { written } from '@/core/texts/translate'
+import { money } from '@/core/utils/money'
 import { PageSheet } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuTabs } from '@/ui/layout/LuTabs'
@@ -41,7 +42,7 @@ export function BillingTabs() {
     ask({
       icon: change.icon,
       description: change.question,
-      about: written(`${bill.actor?.name ?? '-'}, CHF ${bill.amount}`),
+      about: written(`${bill.actor?.name ?? '-'}, ${money(bill.amount, 'CHF 475')}`),
       btnText: { primary: change.name, secondary: change.refusal },
       primaryBtnColor: 'primary.500',
       write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
