@@ -2,17 +2,15 @@ import ban from 'lucide/dist/esm/icons/ban.mjs'
 import cheque from 'lucide/dist/esm/icons/banknote-check.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import loader from 'lucide/dist/esm/icons/loader.mjs'
-import { useState } from 'react'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
 import { written } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { PageSheet } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuTabs } from '@/ui/layout/LuTabs'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
@@ -34,14 +32,17 @@ const titleOf = ({ actor, amount, invoice }: Bill) =>
 
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
-  const { page, setPage, perPage, query, search } = useListQueryStates()
-  const [filters, setFilters] = useState<BillFilter>(() => ({
-    billing_start_date: DateUtils.serializeDate(new Date()),
-    period: TimePeriods.YEARLY,
-    tag: [],
-    stage: null,
-    state: null,
-  }))
+  const { params, filters, changeFilters, searchField, pages } = useListQuery<BillFilter>({
+    filters: today => ({
+      billing_start_date: today,
+      period: TimePeriods.YEARLY,
+      tag: [],
+      stage: null,
+      // That of the tab in front.
+      state: BillState.OVERDUE,
+    }),
+    keptAs: 'bills',
+  })
   const { ask, confirmation } = useConfirmation()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
@@ -57,22 +58,16 @@ export function BillingTabs() {
 
   return (
     <>
-      <BillingActions
-        filters={filters}
-        onFiltersChange={change => {
-          setFilters({ ...filters, ...change })
-          setPage(1)
-        }}
-        onQueryChange={search}
-      />
+      <BillingActions filters={filters} onFiltersChange={changeFilters} {...searchField} />
       <PageSheet>
         <LuTabs
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: askWhether },
+            props: { query: params.query, filters, state: tab.key, ...pages, onChange: askWhether },
           }))}
-          onChangeTabIndex={() => setPage(1)}
+          activeTabKey={filters.state ?? undefined}
+          onChangeTabIndex={i => changeFilters({ state: tabs[i]!.key })}
         />
       </PageSheet>
       {confirmation}

@@ -176,6 +176,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         <AppLink
           href={item.path}
           isShown={isHere(item)}
+          isNewVisit
           testID={`btn${name}`}
           aria-label={name}
           aria-current={isActive ? 'page' : undefined}
@@ -205,6 +206,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
           <AppLink
             href={item.path}
             isShown={isHere(item)}
+            isNewVisit
             testID={`btn${name}`}
             style={[styles.label, { backgroundColor: isNamed ? lit : undefined }]}
           >
@@ -214,7 +216,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         {parts.length > 0 && (
           <Collapse isOpen={isOpen}>
             {parts.map(part => (
-              <AppLink key={part.path} href={part.path} isShown={isHere(part)} style={styles.subItem}>
+              <AppLink key={part.path} href={part.path} isShown={isHere(part)} isNewVisit style={styles.subItem}>
                 <UIText
                   text={part.name}
                   weight={part.path === path ? 'semiBold' : 'regular'}

@@ -1,15 +1,14 @@
-import type { ReactNode, Ref } from 'react'
-import { Platform, ScrollView, type ScrollViewInstance, type ScrollViewProps, View, type ViewProps } from 'react-native'
+import type { ReactNode } from 'react'
+import { Platform, ScrollView, View, type ViewProps } from 'react-native'
 import { PageTitle } from '@/shell/router/PageTitle'
+import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { themed } from '@/ui/theme/theme'
 
-type StaffPageProps = Omit<ScrollViewProps, 'children' | 'contentContainerStyle'> & {
+type StaffPageProps = {
   /** Both are keys, or finished texts. */
   title: string
   description?: string
-  /** Leads to the scroll area, for whoever wants to move it. */
-  ref?: Ref<ScrollViewInstance>
   children: ReactNode
 }
 
@@ -23,11 +22,14 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** A page of the office: its title, its banner, and what it is about, one below the other. */
-export function StaffPage({ title, description, children, ...scroll }: StaffPageProps) {
+/**
+ * A page of the office: its title, its banner, and what it is about, one below the other. Whoever returns finds the
+ * place where they left it.
+ */
+export function StaffPage({ title, description, children }: StaffPageProps) {
   const styles = useStyles()
   return (
-    <ScrollView {...scroll} contentContainerStyle={styles.page}>
+    <ScrollView {...useKeptPlace()} contentContainerStyle={styles.page}>
       <PageTitle>{title}</PageTitle>
       <HeaderBanner title={title} description={description} height={56} />
       {children}

@@ -13,6 +13,8 @@ type ListTime = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date'> & {
 type ListBarProps = {
   /** Says what is searched for: a key, or a finished text. */
   placeholder: string
+  /** What the search begins with. */
+  query?: string
   onQueryChange: (query: string) => void
   isSearchDisabled?: boolean
   /** What else narrows the list, or is done about it. */
@@ -36,7 +38,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** Stands above a list of the staff: the search, and the time if the list is one of a day or a longer period. */
-export function ListBar({ placeholder, onQueryChange, isSearchDisabled, children, ...time }: ListBarProps) {
+export function ListBar({ placeholder, query, onQueryChange, isSearchDisabled, children, ...time }: ListBarProps) {
   const styles = useStyles()
   return (
     <View style={styles.bar}>
@@ -52,6 +54,7 @@ export function ListBar({ placeholder, onQueryChange, isSearchDisabled, children
         )}
         <LuSearchInput
           placeholder={placeholder}
+          value={query}
           isDisabled={isSearchDisabled}
           onChange={onQueryChange}
           style={[styles.search, isSearchDisabled && { opacity: 0.48 }]}

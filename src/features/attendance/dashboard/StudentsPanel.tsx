@@ -1,5 +1,4 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
-import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
@@ -9,6 +8,7 @@ import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
+import type { ListState } from '@/shell/pages/useListQuery'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
@@ -21,19 +21,7 @@ import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
 import { stageItems } from './attendanceColumns'
 
-const perPage = 10
-
 type PanelFilter = { stage?: StudentStage[] | null; group: string[] | null }
-
-/** Which part of its list a panel shows. Another filter begins at the first page. */
-export function usePanelList<Filter extends PanelFilter>(initialFilter: Filter) {
-  const [{ page, filter }, setList] = useState({ page: 1, filter: initialFilter })
-  return {
-    params: { page, per_page: perPage, query: '', filter },
-    setPage: (page: number) => setList({ page, filter }),
-    narrow: (change: Partial<Filter>) => setList({ page: 1, filter: { ...filter, ...change } }),
-  }
-}
 
 export type PanelRow = {
   _id: string
@@ -46,7 +34,7 @@ export type PanelRow = {
 type StudentsPanelProps<Answer> = {
   /** Takes how many children there are. */
   title: (count: number | string) => string
-  list: Pick<ReturnType<typeof usePanelList<PanelFilter>>, 'params' | 'setPage'>
+  list: Pick<ListState<PanelFilter>, 'filters' | 'pages'>
   onFilter: (key: string, values: string[] | null) => void
   read: ListRead<Answer>
   toRows: (answer: Answer) => PanelRow[]
@@ -65,7 +53,7 @@ const useStyles = themed(theme => ({
 /** The children behind a figure of the attendance dashboard. */
 export function StudentsPanel<Answer extends { meta: PageMeta }>({
   title,
-  list: { params, setPage },
+  list: { filters: chosen, pages },
   onFilter,
   read,
   toRows,
@@ -85,13 +73,13 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
       title: 'LABEL_AGE_GROUP',
       width: 170,
       cell: ({ student }) => nameValue(student.stage),
-      filter: { ...filters.stage, initialValues: params.filter.stage ?? [] },
+      filter: { ...filters.stage, initialValues: chosen.stage ?? [] },
     },
     {
       title: 'LABEL_CLASSROOM',
       width: 170,
       cell: ({ rooms }) => <ChildRooms rooms={rooms} />,
-      filter: { ...filters.group, initialValues: params.filter.group ?? [] },
+      filter: { ...filters.group, initialValues: chosen.group ?? [] },
     },
     { ...detailColumn, width: 170, cell: ({ detail }) => detail },
   ]
@@ -128,7 +116,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           )}
         </ListAnswer>
       </ScrollView>
-      <ListPages read={read} page={params.page} perPage={perPage} onPageChange={setPage} />
+      <ListPages read={read} {...pages} />
     </LuSlider>
   )
 }

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
 import { TimePeriods } from '@/core/enums/attendance'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
+import { useKeptState } from '@/shell/router/kept'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { LeaveDetailsSlide } from './LeaveDetailsSlide'
 import { LeaveListCards } from './LeaveListCards'
 import { LeaveListTable } from './LeaveListTable'
@@ -14,21 +14,14 @@ import { type LeaveFilters, LeaveManagerActions, type LeaveView } from './LeaveM
 
 /** The leaves that touch a day or a longer time, nine at once. */
 export function LeaveListing() {
-  const { page, setPage, perPage, query, search } = useListQueryStates({ perPage: 9 })
-  const [filters, setFilters] = useState<LeaveFilters>(() => ({
-    period: TimePeriods.DAILY,
-    room: null,
-    start_date: DateUtils.serializeDate(new Date()),
-  }))
-  const [view, setView] = useState<LeaveView>('cards')
-  const [openLeave, setOpenLeave] = useState<string>()
-  const read = useLeavesQuery({
-    query,
-    page,
-    per_page: perPage,
-    filter: filters,
-    sort_by: { number_of_days: null },
+  const list = useListQuery<LeaveFilters>({
+    filters: today => ({ period: TimePeriods.DAILY, room: null, start_date: today }),
+    keptAs: 'leaves',
+    perPage: 9,
   })
+  const [view, setView] = useKeptState<LeaveView>('view', 'cards')
+  const [openLeave, setOpenLeave] = useState<string>()
+  const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } })
   const [LeaveList, Ground] = view === 'cards' ? [LeaveListCards, View] : [LeaveListTable, PageSheet]
 
   return (
@@ -36,12 +29,9 @@ export function LeaveListing() {
       <LeaveManagerActions
         listViewMode={view}
         onListViewModeChange={setView}
-        filters={filters}
-        onFiltersChange={changed => {
-          setFilters(changed)
-          setPage(1)
-        }}
-        onQueryChange={search}
+        filters={list.filters}
+        onFiltersChange={list.changeFilters}
+        {...list.searchField}
       />
       <Ground>
         <ListAnswer read={read}>
@@ -51,7 +41,7 @@ export function LeaveListing() {
             </LuEmptyStateView>
           )}
         </ListAnswer>
-        <ListPages read={read} page={page} perPage={perPage} onPageChange={setPage} />
+        <ListPages read={read} {...list.pages} />
       </Ground>
       <LeaveDetailsSlide leaveId={openLeave} isOpen={openLeave !== undefined} onClose={() => setOpenLeave(undefined)} />
     </StaffPage>
