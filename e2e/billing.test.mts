@@ -85,13 +85,12 @@ test('a bill goes through all its states, and a refused change can be tried agai
   await confirm(page, 'Mark as Paid')
   await page.getByRole('alert').filter({ hasText: 'The books are closed.' }).waitFor()
   const menus = page.getByRole('button', { name: /^Actions for/ })
-  const names = await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))
+  const place = (await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))).indexOf(`Actions for ${bill}`)
   await confirm(page, 'Mark as Paid')
   await becomesShorter()
   assert.equal(await actionsFor(page, bill).count(), 0)
-  // Whoever works by keyboard goes on with the next bill.
-  const next = names[names.indexOf(`Actions for ${bill}`) + 1]
-  assert.equal(await page.evaluate(() => document.activeElement?.ariaLabel), next)
+  // Whoever works by keyboard goes on with the bill that took its place.
+  assert.ok(await menus.nth(place).evaluate(menu => menu === document.activeElement))
 
   // When the only bill of the last page has gone, the page before it shows.
   while (left > 11) {
