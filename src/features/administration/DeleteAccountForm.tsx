@@ -1,10 +1,8 @@
-import { View } from 'react-native'
 import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { LuButton } from '@/ui/basics/LuButton'
 import { PasswordField } from '@/ui/forms/PasswordField'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { FormCard } from './FormCard'
@@ -21,12 +19,6 @@ export default function DeleteAccountForm() {
   const { data: user } = useCurrentUserQuery()
   const [deleteCurrentUser] = useDeleteCurrentUserMutation()
 
-  async function submit({ password }: typeof empty) {
-    const { error } = await deleteCurrentUser({ userId: user!._id, password })
-    // This page is gone by now: it went with the session.
-    if (!error) router.push('/')
-  }
-
   return (
     <ProfilePage title="Delete Account" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
       <FormCard
@@ -34,24 +26,15 @@ export default function DeleteAccountForm() {
         titleColor="error.700"
         hint="Please enter your password to confirm deletion."
         initialValues={empty}
-        onSubmit={submit}
+        onSubmit={({ password }) => deleteCurrentUser({ userId: user!._id, password })}
+        // This page is gone by then: it went with the session.
+        onDone={() => router.push('/')}
+        onClose={() => (router.canGoBack() ? router.back() : router.replace(settings))}
+        submitText="BTN_DELETE"
+        submitButton={{ colorScheme: 'error' }}
+        isOffWhileWrong
       >
-        {({ form, valid, submitting }) => (
-          <>
-            <PasswordField name="password" validate={validatePassword} />
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 }}>
-              <LuButton
-                variant="outline"
-                onPress={() => (router.canGoBack() ? router.back() : router.replace(settings))}
-              >
-                BTN_CANCEL
-              </LuButton>
-              <LuButton colorScheme="error" isDisabled={!valid} isLoading={submitting} onPress={form.submit}>
-                BTN_DELETE
-              </LuButton>
-            </View>
-          </>
-        )}
+        <PasswordField name="password" validate={validatePassword} />
       </FormCard>
     </ProfilePage>
   )

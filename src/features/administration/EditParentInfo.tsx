@@ -1,5 +1,3 @@
-import { useMemo } from 'react'
-import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import type { UserProfile } from '@/core/api/users'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
@@ -7,17 +5,13 @@ import { UserMaritalStatus } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { UIText } from '@/ui/basics/UIText'
-import { EditorButtons } from '@/ui/forms/EditorButtons'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { EditorForm } from '@/ui/overlays/EditorForm'
+import type { FormOwner } from '@/ui/overlays/formSession'
 
-type EditParentInfoProps = {
-  parentProfile: UserProfile
-  /** Receives the whole profile, with what the form has no field for. */
-  onSubmit: (profile: UserProfile) => Promise<void>
-  onCancel: () => void
-}
+/** The form hands on the whole profile, with what it has no field for. */
+type EditParentInfoProps = FormOwner<UserProfile> & { parentProfile: UserProfile }
 
 const { compose, phone, required } = FormValidators
 const columns = { base: 1, md: 2 }
@@ -72,23 +66,12 @@ function withDefaults(profile: UserProfile): UserProfile {
 }
 
 /** The form of what a parent or a pickup person tells about themselves. */
-export function EditParentInfo({ parentProfile, onSubmit, onCancel }: EditParentInfoProps) {
-  const initialValues = useMemo(() => withDefaults(parentProfile), [parentProfile])
-  return (
-    // A photo that is replaced meanwhile brings a new profile, which must not undo what was typed.
-    <Form<UserProfile> initialValues={initialValues} keepDirtyOnReinitialize onSubmit={onSubmit}>
-      {({ form }) => (
-        <FormArea onSubmit={form.submit}>
-          <View style={{ gap: 16 }}>
-            <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
-            <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
-              <UIText text="LABEL_ADDRESS" weight="semiBold" />
-              <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
-            </View>
-            <EditorButtons onCancel={onCancel} />
-          </View>
-        </FormArea>
-      )}
-    </Form>
-  )
-}
+export const EditParentInfo = ({ parentProfile, ...form }: EditParentInfoProps) => (
+  <EditorForm<UserProfile> {...form} initialValues={withDefaults(parentProfile)}>
+    <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
+    <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
+      <UIText text="LABEL_ADDRESS" weight="semiBold" />
+      <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
+    </View>
+  </EditorForm>
+)

@@ -1,29 +1,25 @@
 import { useFocusEffect } from 'expo-router'
-import { type ComponentProps, type ReactNode, useCallback } from 'react'
-import { Form, type FormProps, type FormRenderProps, useForm } from 'react-final-form'
-import { View } from 'react-native'
+import { type ComponentProps, useCallback } from 'react'
+import { useForm } from 'react-final-form'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { EditorForm, type EditorFormProps } from '@/ui/overlays/EditorForm'
 
-type FormCardProps<Values> = Pick<FormProps<Values>, 'initialValues' | 'onSubmit'> &
-  Omit<ComponentProps<typeof EditorPanel>, 'children'> & { children: (state: FormRenderProps<Values>) => ReactNode }
+type FormCardProps<Values extends object> = EditorFormProps<Values> &
+  Omit<ComponentProps<typeof EditorPanel>, 'children'>
 
 /** A short form for something secret, under what it does. */
 export const FormCard = <Values extends object>({
-  initialValues,
-  onSubmit,
+  title,
+  titleColor,
+  hint,
   children,
-  ...panel
+  ...form
 }: FormCardProps<Values>) => (
-  <EditorPanel {...panel}>
-    <Form<Values> initialValues={initialValues} onSubmit={onSubmit}>
-      {state => (
-        <FormArea onSubmit={state.form.submit}>
-          <View style={{ gap: 12 }}>{children(state)}</View>
-          <EmptyWhenLeft />
-        </FormArea>
-      )}
-    </Form>
+  <EditorPanel title={title} titleColor={titleColor} hint={hint}>
+    <EditorForm<Values> {...form}>
+      {children}
+      <EmptyWhenLeft />
+    </EditorForm>
   </EditorPanel>
 )
 

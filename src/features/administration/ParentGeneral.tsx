@@ -2,8 +2,7 @@ import { useLocalSearchParams, useNavigation, usePathname } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import person from 'lucide/dist/esm/icons/user.mjs'
 import { useRef } from 'react'
-import { isRefused } from '@/core/api/isRefused'
-import { type UserProfile, useUpdateUserProfileMutation } from '@/core/api/users'
+import { useUpdateUserProfileMutation } from '@/core/api/users'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { InformationPanel } from '@/shell/pages/InformationPanel'
@@ -39,15 +38,6 @@ export default function ParentGeneral() {
   const isEditing = mayEdit && mode === 'edit-profile'
   if (isEditing) hasEdited.current = true
 
-  async function save(profile_attributes: UserProfile) {
-    const { data } = await updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
-    // A refused write leaves the form as it is, with everything that was typed.
-    if (!data || isRefused(data)) return
-    // What is read then shows the new values at once.
-    await refetch()
-    if (navigation.isFocused()) router.push(path)
-  }
-
   return (
     <ProfilePage title="LABEL_GENERAL" hint="HINT_GENERAL_PARENT" picture={<MoreInfoSvg />} maxWidth={880}>
       <InformationPanel
@@ -69,7 +59,15 @@ export default function ParentGeneral() {
         }
       >
         {isEditing ? (
-          <EditParentInfo parentProfile={user.profile} onSubmit={save} onCancel={() => router.push(path)} />
+          <EditParentInfo
+            parentProfile={user.profile}
+            onSubmit={profile_attributes =>
+              updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
+            }
+            refetch={refetch}
+            // Whoever has gone on meanwhile stays there.
+            onClose={() => navigation.isFocused() && router.push(path)}
+          />
         ) : (
           <ParentGeneralInfo user={user} isOwn={isOwn} />
         )}

@@ -1,11 +1,9 @@
-import type { FormApi } from 'final-form'
 import info from 'lucide/dist/esm/icons/info.mjs'
 import { View } from 'react-native'
 import { useChangePasswordMutation, useCurrentUserQuery } from '@/core/api/session'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
-import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { PasswordField } from '@/ui/forms/PasswordField'
@@ -24,33 +22,21 @@ export default function PasswordSettings() {
   const { data: user } = useCurrentUserQuery()
   const [changePassword] = useChangePasswordMutation()
 
-  async function submit(passwords: Passwords, form: FormApi<Passwords>) {
-    const { data } = await changePassword({ userId: user!._id, user: passwords })
-    if (data?.done) form.restart()
-  }
-
   return (
     <ProfilePage title="LABEL_CHANGE_PASSWORD" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
-      <FormCard title="LABEL_PASSWORD" hint="HINT_CHANGE_PASSWORD" initialValues={empty} onSubmit={submit}>
-        {({ form, submitting }) => (
-          <>
-            <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />
-            <View style={{ flexDirection: 'row', gap: 8, marginBottom: 4 }}>
-              <LuIcon name={info} size={16} color="primary.700" />
-              <UIText text="HINT_PASSWORD_CONTAIN_CHARACTERS" size={12} color="black60" style={{ flex: 1 }} />
-            </View>
-            <PasswordField name="new_password" label="LABEL_NEW_PASSWORD" validate={strong} isNew />
-            <PasswordField
-              name="password_confirmation"
-              label="LABEL_CONFIRM_NEW_PASSWORD"
-              validate={longEnough}
-              isNew
-            />
-            <LuButton testID="saveBtn" isLoading={submitting} onPress={form.submit}>
-              BTN_SAVE
-            </LuButton>
-          </>
-        )}
+      <FormCard<Passwords>
+        title="LABEL_PASSWORD"
+        hint="HINT_CHANGE_PASSWORD"
+        initialValues={empty}
+        onSubmit={passwords => changePassword({ userId: user!._id, user: passwords })}
+      >
+        <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />
+        <View style={{ flexDirection: 'row', gap: 8, marginBottom: 4 }}>
+          <LuIcon name={info} size={16} color="primary.700" />
+          <UIText text="HINT_PASSWORD_CONTAIN_CHARACTERS" size={12} color="black60" style={{ flex: 1 }} />
+        </View>
+        <PasswordField name="new_password" label="LABEL_NEW_PASSWORD" validate={strong} isNew />
+        <PasswordField name="password_confirmation" label="LABEL_CONFIRM_NEW_PASSWORD" validate={longEnough} isNew />
       </FormCard>
     </ProfilePage>
   )

@@ -1,4 +1,3 @@
-import type { FormApi } from 'final-form'
 import { useRef } from 'react'
 import { useUserPasswordResetLinkMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
@@ -12,18 +11,16 @@ export default function ForgotPasswordScreen() {
   const captcha = useRef<RecaptchaHandle>(null)
   const [sendLink] = useUserPasswordResetLinkMutation()
 
-  async function submit(user: ForgotPasswordValues, form: FormApi<ForgotPasswordValues>) {
+  async function submit(user: ForgotPasswordValues) {
     const recaptcha_token = await captchaToken(captcha.current)
-    if (!recaptcha_token) return
-    const { error } = await sendLink({ user, recaptcha_token })
-    // The address stays, for those who have to ask once more.
-    if (!error) form.resetFieldState('email')
+    return recaptcha_token ? sendLink({ user, recaptcha_token }) : undefined
   }
 
   return (
     <SignInFrame>
       <PageTitle>QUEST_FORGOT_PASSWORD</PageTitle>
-      <ForgotPassword onSubmit={submit} />
+      {/* The address stays, for those who have to ask once more. */}
+      <ForgotPassword onSubmit={submit} onDone={(_, form) => form.resetFieldState('email')} />
       <Recaptcha ref={captcha} action="mailPasswordReset" />
     </SignInFrame>
   )

@@ -1,18 +1,16 @@
 import { Link } from 'expo-router'
 import { useRef } from 'react'
-import { Form } from 'react-final-form'
-import { Pressable, View } from 'react-native'
+import { Pressable } from 'react-native'
 import { useLoginWithPinMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
-import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { EditorForm } from '@/ui/overlays/EditorForm'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { SignInFrame } from './SignInFrame'
 
@@ -34,10 +32,12 @@ export default function PinLoginScreen() {
 
   async function submit({ sign_in_code }: PinValues) {
     const token = await captchaToken(captcha.current)
-    if (!token) return
+    if (!token) return undefined
     const { data } = await checkPin({ sign_in_code, token })
     if (data?.valid_pickup) openDoorList(sign_in_code)
     else if (data) showResultToast('error', 'ERROR_INVALID_PIN')
+    // The PIN isn't emptied: it goes with this page, or can be mended.
+    return undefined
   }
 
   /** Leaves nothing to go back to: the next person at the device must not find the PIN. */
@@ -49,30 +49,25 @@ export default function PinLoginScreen() {
   return (
     <SignInFrame>
       <PageTitle>LABEL_SIGN_IN_WITH_PIN</PageTitle>
-      <Form<PinValues> onSubmit={submit} initialValues={empty}>
-        {({ handleSubmit, submitting }) => (
-          <View role="form" aria-label={translate('LABEL_SIGN_IN_WITH_PIN')} style={{ gap: 8 }}>
-            <UIText
-              text="LABEL_SIGN_IN_WITH_PIN"
-              heading={1}
-              size={18}
-              weight="semiBold"
-              align="center"
-              style={{ marginBottom: 8 }}
-            />
-
-            <LuField name="sign_in_code" validate={validatePin}>
-              {input => (
-                <LuInput {...input} testID="pin" nativeID="pin" label="PIN" type="number" handleSubmit={handleSubmit} />
-              )}
-            </LuField>
-
-            <LuButton onPress={() => handleSubmit()} isLoading={submitting}>
-              BTN_SIGN_IN
-            </LuButton>
-          </View>
-        )}
-      </Form>
+      <EditorForm<PinValues>
+        label="LABEL_SIGN_IN_WITH_PIN"
+        initialValues={empty}
+        onSubmit={submit}
+        submitText="BTN_SIGN_IN"
+        style={{ gap: 8 }}
+      >
+        <UIText
+          text="LABEL_SIGN_IN_WITH_PIN"
+          heading={1}
+          size={18}
+          weight="semiBold"
+          align="center"
+          style={{ marginBottom: 8 }}
+        />
+        <LuField name="sign_in_code" validate={validatePin}>
+          {input => <LuInput {...input} testID="pin" nativeID="pin" label="PIN" type="number" />}
+        </LuField>
+      </EditorForm>
       <Link asChild replace href="/sign-in">
         <Pressable style={{ alignSelf: 'center', marginTop: 4, paddingVertical: 12 }}>
           <UIText text="BTN_BACK_TO_SIGN_IN" weight="semiBold" color="primary.700" />

@@ -29,12 +29,11 @@ export default function ResetPasswordScreen() {
 
   async function submit({ password, confirmPassword }: NewPasswordValues) {
     const recaptcha_token = await captchaToken(captcha.current)
-    if (!recaptcha_token) return
+    if (!recaptcha_token) return undefined
     const user = { password, password_confirmation: confirmPassword }
-    const { error } = isInvitation
-      ? await acceptInvitation({ user: { ...user, invitation_token: token }, recaptcha_token })
-      : await resetPassword({ user: { ...user, reset_password_token: token }, recaptcha_token })
-    if (!error) router.push('/sign-in')
+    return isInvitation
+      ? acceptInvitation({ user: { ...user, invitation_token: token }, recaptcha_token })
+      : resetPassword({ user: { ...user, reset_password_token: token }, recaptcha_token })
   }
 
   return (
@@ -42,7 +41,7 @@ export default function ResetPasswordScreen() {
       {isValid ? (
         <SignInFrame>
           <PageTitle>LABEL_NEW_PASSWORD</PageTitle>
-          <SetNewPassword onSubmit={submit} userName={name} />
+          <SetNewPassword onSubmit={submit} onDone={() => router.push('/sign-in')} userName={name} />
           <Recaptcha ref={captcha} action="resetPassword" />
         </SignInFrame>
       ) : (

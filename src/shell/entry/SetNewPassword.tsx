@@ -1,20 +1,19 @@
-import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuField } from '@/ui/fields/LuField'
 import { PasswordField } from '@/ui/forms/PasswordField'
+import { EditorForm } from '@/ui/overlays/EditorForm'
+import type { FormOwner } from '@/ui/overlays/formSession'
 import { TermsLinks } from './TermsLinks'
 
 export type NewPasswordValues = { password: string; confirmPassword: string; tocAccepted: boolean }
 
-type SetNewPasswordProps = {
-  onSubmit: (values: NewPasswordValues) => Promise<void>
+type SetNewPasswordProps = FormOwner<NewPasswordValues> & {
   /** Whose password it is. */
   userName?: string
 }
@@ -25,40 +24,29 @@ const validatePassword = compose(minLength(8), minSpecialChars(1))
 const validateConfirmation = compose(required, confirmPassword)
 
 /** The form in which a person chooses a password and accepts the terms. */
-export function SetNewPassword({ onSubmit, userName }: SetNewPasswordProps) {
-  return (
-    <Form<NewPasswordValues> onSubmit={onSubmit} initialValues={empty}>
-      {({ handleSubmit, submitting }) => (
-        <View role="form" aria-label={translate('LABEL_NEW_PASSWORD')} style={{ gap: 8 }}>
-          <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
-            <AuthProfileSvg />
-            {userName && (
-              <UIText heading={1} size={18} weight="semiBold" align="center">
-                {userName}
-              </UIText>
-            )}
-            <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
-          </View>
-
-          <PasswordField isNew name="password" validate={validatePassword} handleSubmit={handleSubmit} />
-          <PasswordField
-            isNew
-            name="confirmPassword"
-            label="LABEL_CONFIRM_PASSWORD"
-            validate={validateConfirmation}
-            handleSubmit={handleSubmit}
-          />
-
-          <Terms />
-
-          <LuButton testID="nextBtn" onPress={() => handleSubmit()} isLoading={submitting}>
-            BTN_NEXT
-          </LuButton>
-        </View>
+export const SetNewPassword = ({ userName, ...form }: SetNewPasswordProps) => (
+  <EditorForm<NewPasswordValues>
+    {...form}
+    label="LABEL_NEW_PASSWORD"
+    initialValues={empty}
+    submitText="BTN_NEXT"
+    submitButton={{ testID: 'nextBtn' }}
+    style={{ gap: 8 }}
+  >
+    <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
+      <AuthProfileSvg />
+      {userName && (
+        <UIText heading={1} size={18} weight="semiBold" align="center">
+          {userName}
+        </UIText>
       )}
-    </Form>
-  )
-}
+      <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
+    </View>
+    <PasswordField isNew name="password" validate={validatePassword} />
+    <PasswordField isNew name="confirmPassword" label="LABEL_CONFIRM_PASSWORD" validate={validateConfirmation} />
+    <Terms />
+  </EditorForm>
+)
 
 /** The links stand below the box, as nobody could reach them within it by keyboard. */
 function Terms() {

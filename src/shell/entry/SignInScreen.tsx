@@ -1,4 +1,3 @@
-import type { FormApi } from 'final-form'
 import { useRef } from 'react'
 import { View } from 'react-native'
 import { tokenKey } from '@/core/api/baseApi'
@@ -26,13 +25,12 @@ export default function SignInScreen() {
   const captcha = useRef<RecaptchaHandle>(null)
   const [signIn] = useUserSignInMutation()
 
-  async function submit(user: SignInValues, form: FormApi<SignInValues>) {
+  async function submit(user: SignInValues) {
     const recaptcha_token = await captchaToken(captcha.current)
-    if (!recaptcha_token) return
+    if (!recaptcha_token) return undefined
     // The request must not carry what is left of an earlier session.
     await LuStorageService.removeItem(tokenKey)
-    const { data } = await signIn({ user, recaptcha_token })
-    if (data) form.restart()
+    return signIn({ user, recaptcha_token })
   }
 
   return (

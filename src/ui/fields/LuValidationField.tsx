@@ -11,7 +11,8 @@ export function LuValidationField({ fieldMeta, children, ...stack }: LuValidatio
   const isInvalid = hasShownError(fieldMeta)
   const field = useMemo(() => ({ errorId, isInvalid }), [errorId, isInvalid])
   return (
-    <View {...stack}>
+    // By this mark a form finds what keeps it from being sent, whatever the control.
+    <View {...stack} {...(isInvalid && { dataSet: { faulty: true } })}>
       <FieldErrorContext.Provider value={field}>{children}</FieldErrorContext.Provider>
       <LuFieldError id={errorId} meta={fieldMeta} />
     </View>

@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { type TextInputProps, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { SendKeyContext } from '@/ui/overlays/formContexts'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { type ColorToken, fonts, themed, useTheme } from '@/ui/theme/theme'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
@@ -29,7 +30,7 @@ const types = {
 export type TextLineProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
   onChange?: (text: string) => void
   type?: keyof typeof types
-  /** Called when the user submits from the keyboard. */
+  /** Called when the user submits from the keyboard, in place of sending the form around. */
   handleSubmit?: () => void
   autofocus?: boolean
   customLabelColor?: ColorToken
@@ -82,6 +83,7 @@ export function TextLine({
 }: TextLineProps) {
   const theme = useTheme()
   const styles = useStyles()
+  const sendForm = use(SendKeyContext)
   const [isFocused, setFocused] = useState(false)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
@@ -105,7 +107,7 @@ export function TextLine({
         onBlur?.()
         setFocused(false)
       }}
-      onSubmit={handleSubmit}
+      onSubmit={handleSubmit ?? sendForm}
       disabled={disabled}
       onPress={onPress}
       readOnly={disabled}

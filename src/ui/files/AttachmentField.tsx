@@ -1,6 +1,5 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { useEffect } from 'react'
 import { useForm } from 'react-final-form'
 import { useFieldArray } from 'react-final-form-arrays'
 import { View } from 'react-native'
@@ -18,8 +17,6 @@ type AttachmentFieldProps = {
   label?: string
   /** The list field of the surrounding form that keeps the records. */
   attachmentFieldName?: string
-  /** A form that is sent meanwhile would go without the files. */
-  onUploading?: (isUploading: boolean) => void
 }
 
 const useStyles = themed(theme => ({
@@ -41,21 +38,18 @@ const useStyles = themed(theme => ({
 export function AttachmentField({
   label = 'LABEL_ATTACHMENTS',
   attachmentFieldName = 'attachments',
-  onUploading,
 }: AttachmentFieldProps) {
   const styles = useStyles()
   const form = useForm()
   const { fields } = useFieldArray(attachmentFieldName)
   const maxWidth = useResponsiveValue<'100%' | '45%'>({ base: '100%', md: '45%' })
-  const { uploadDroppedFiles, isUploading: isDropping } = useUploadFiles()
+  const { uploadDroppedFiles } = useUploadFiles()
   const keep = (records: Attachment[]) => {
     form.batch(() => {
       for (const record of records) fields.push(record)
     })
   }
-  const { MediaUpload, handleMediaUploadOption, isUploading: isPicking } = MediaUploadNativeApp({ onSuccess: keep })
-  const isUploading = isDropping || isPicking
-  useEffect(() => onUploading?.(isUploading), [onUploading, isUploading])
+  const { MediaUpload, handleMediaUploadOption } = MediaUploadNativeApp({ onSuccess: keep })
 
   return (
     <View>

@@ -9,18 +9,10 @@ type PasswordFieldProps = {
   validate: Validator
   /** Keeps browsers from filling in the old one. */
   isNew?: boolean
-  /** Called when the user submits from the keyboard. */
-  handleSubmit?: () => void
 }
 
 /** A form's field for a password, which whoever types it can have a look at. */
-export const PasswordField = ({
-  name,
-  label = 'LABEL_PASSWORD',
-  validate,
-  isNew,
-  handleSubmit,
-}: PasswordFieldProps) => (
+export const PasswordField = ({ name, label = 'LABEL_PASSWORD', validate, isNew }: PasswordFieldProps) => (
   <LuField name={name} validate={validate}>
     {input => (
       <LuInput
@@ -30,7 +22,6 @@ export const PasswordField = ({
         label={label}
         type={isNew ? 'newPassword' : 'password'}
         isPassword
-        handleSubmit={handleSubmit}
       />
     )}
   </LuField>

@@ -1,34 +1,28 @@
-import { createForm, type FormApi } from 'final-form'
-import arrayMutators from 'final-form-arrays'
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
-import { Form } from 'react-final-form'
+import { useRef } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
-import { FormArea } from './FormArea'
+import { EditorForm, type EditorFormProps } from './EditorForm'
+import type { FormSession } from './formSession'
 import { Overlay } from './Overlay'
-import { OverlayBody } from './OverlayBody'
-import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
 
 const widths = { sm: 400, md: 600, lg: 720, xl: 840, full: '100%' } as const
 
-export type LuModalProps<Values extends object> = {
+type FormProps = 'initialValues' | 'onSubmit' | 'refetch' | 'onDone' | 'unsent' | 'children'
+
+export type LuModalProps<Values extends object> = Pick<EditorFormProps<Values>, FormProps> & {
   isOpen: boolean
-  /** Asked by every way out. The secondary button waits for its end. */
+  /** Asked by every way out, and after a success. The secondary button waits for its end. */
   onClose?: () => unknown
   /** The texts are keys or finished texts. */
   headingText: string
   primaryBtnText?: string
   /** This button also drops what was entered; Escape, the marks and a press outside keep it for the next opening. */
   secondaryBtnText?: string
-  initialValues?: Partial<Values>
-  /** The dialog stays open, and its button busy, until this has ended; whether it closes then is up to the caller. */
-  onSubmit?: (values: Values, form: FormApi<Values>) => unknown
   loading?: boolean
   submitDisabled?: boolean
   /** A way back before the heading. */
@@ -46,20 +40,15 @@ export type LuModalProps<Values extends object> = {
   contentHeight?: ViewStyle['height']
   height?: ViewStyle['height']
   minH?: ViewStyle['minHeight']
-  /** The fields, bound by their names. */
-  children?: ReactNode
 }
 
-/** A form that was closed without an answer, and what it had started from. */
-type Unfinished<Values extends object> = { form: FormApi<Values>; initialValues?: Partial<Values> }
-
 /**
- * A dialog whose body is a form. One that serves several records needs a `key` for each, so that what was entered for
- * one never shows for another.
+ * A dialog whose body is an `EditorForm`. One that serves several records needs a `key` for each, so that what was
+ * entered for one never shows for another.
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
-  const unfinished = useRef<Unfinished<Values>>(undefined)
-  return dialog.isOpen ? <OpenModal {...dialog} unfinished={unfinished} /> : null
+  const unsent = useRef<FormSession<Values>>(undefined)
+  return dialog.isOpen ? <OpenModal unsent={unsent} {...dialog} /> : null
 }
 
 const useStyles = themed(theme => ({
@@ -67,23 +56,19 @@ const useStyles = themed(theme => ({
   // The page stays in sight above.
   small: { flex: 1, alignSelf: 'stretch', marginTop: 58 },
   wide: { maxWidth: '94%', maxHeight: '94%', borderRadius: theme.radius.sm, ...theme.shadow(3) },
-  body: { flexGrow: 1 },
 }))
 
 function OpenModal<Values extends object>({
-  unfinished,
   onClose,
   headingText,
-  primaryBtnText,
-  secondaryBtnText,
-  initialValues,
-  onSubmit,
-  loading = false,
-  submitDisabled = false,
+  primaryBtnText = '',
+  secondaryBtnText = '',
+  loading,
+  submitDisabled,
   iconName,
   showCloseButton,
   hideFooter,
-  btnAlignment = 'flex-end',
+  btnAlignment,
   btnBgColor,
   bgColor = 'white',
   bodyPadding = 24,
@@ -92,42 +77,16 @@ function OpenModal<Values extends object>({
   height,
   contentHeight = height,
   minH,
-  children,
-}: LuModalProps<Values> & { unfinished: RefObject<Unfinished<Values> | undefined> }) {
+  ...form
+}: LuModalProps<Values>) {
   const theme = useTheme()
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const isSmall = useSmMediaQuery()
   const heading = translate(headingText)
 
-  // What it answers is no list of errors: a failed request must leave the form valid, for another try.
-  async function submit(values: Values, form: FormApi<Values>) {
-    await onSubmit?.(values, form)
-    unfinished.current = undefined
-  }
-  const [form] = useState(() => {
-    const left = unfinished.current
-    if (!left || !isSame(left.initialValues, initialValues)) {
-      return createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
-    }
-    left.form.setConfig('onSubmit', submit)
-    return left.form
-  })
-  useEffect(() => {
-    unfinished.current = undefined
-  }, [unfinished])
-
-  function close() {
-    unfinished.current = { form, initialValues }
-    onClose?.()
-  }
-  async function cancel() {
-    await onClose?.()
-    form.restart()
-  }
-
   return (
-    <Overlay isOpen onClose={close} label={heading} at={isSmall ? 'bottom' : 'center'}>
+    <Overlay isOpen onClose={() => onClose?.()} label={heading} at={isSmall ? 'bottom' : 'center'}>
       <View
         style={[
           styles.box,
@@ -141,56 +100,29 @@ function OpenModal<Values extends object>({
         <OverlayHeader
           title={heading}
           tone="tenant"
-          start={iconName && <HeaderMark icon={iconName} color="white" onPress={close} testID="backArrow" />}
-          onClose={showCloseButton || !isSmall ? close : undefined}
+          start={
+            iconName && <HeaderMark icon={iconName} color="white" onPress={() => onClose?.()} testID="backArrow" />
+          }
+          onClose={showCloseButton || !isSmall ? () => onClose?.() : undefined}
         />
-        <Form<Values>
-          form={form}
-          onSubmit={submit}
-          initialValues={initialValues}
-          // A record that arrives late fills the form; what someone has begun to enter outlives a refetch.
-          initialValuesEqual={(before, now) => form.getState().dirty || isSame(before, now)}
-          subscription={{ valid: true, validating: true, submitting: true }}
-        >
-          {({ valid, validating, submitting }) => (
-            <FormArea onSubmit={() => !submitDisabled && !loading && void form.submit()}>
-              <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
-                {children}
-              </OverlayBody>
-              {!hideFooter && (primaryBtnText || secondaryBtnText) && (
-                <OverlayFooter align={btnAlignment}>
-                  {secondaryBtnText && (
-                    <LuButton
-                      variant="outline"
-                      testID={`${translate(secondaryBtnText)}Btn`}
-                      onPress={cancel}
-                      style={isSmall && { flex: 1 }}
-                    >
-                      {secondaryBtnText}
-                    </LuButton>
-                  )}
-                  {primaryBtnText && (
-                    <LuButton
-                      testID={`${translate(primaryBtnText)}Btn`}
-                      onPress={() => form.submit()}
-                      isDisabled={!valid || validating || submitDisabled}
-                      isLoading={loading || submitting}
-                      isLoadingText={primaryBtnText}
-                      backgroundColor={btnBgColor}
-                      style={isSmall && { flex: 1 }}
-                    >
-                      {primaryBtnText}
-                    </LuButton>
-                  )}
-                </OverlayFooter>
-              )}
-            </FormArea>
-          )}
-        </Form>
+        <EditorForm<Values>
+          {...form}
+          onClose={onClose}
+          cancelText={hideFooter ? '' : secondaryBtnText}
+          cancelButton={{ testID: `${translate(secondaryBtnText)}Btn` }}
+          submitText={hideFooter ? '' : primaryBtnText}
+          submitButton={{
+            testID: `${translate(primaryBtnText)}Btn`,
+            isLoadingText: primaryBtnText,
+            backgroundColor: btnBgColor,
+          }}
+          buttonsAlign={btnAlignment}
+          isOffWhileWrong
+          isDisabled={submitDisabled}
+          isLoading={loading}
+          style={{ gap: 0, padding: bodyPadding }}
+        />
       </View>
     </Overlay>
   )
 }
-
-/** By content: callers often write the values anew at every drawing. */
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)

@@ -1,6 +1,5 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useEffect } from 'react'
 import { useField } from 'react-final-form'
 import { View } from 'react-native'
 import type { Attachment } from '@/core/api/attachments'
@@ -26,13 +25,11 @@ const useStyles = themed(theme => ({
 }))
 
 /** The files of a leave, such as a doctor's note; several are chosen at once. */
-export function LeaveAttachments({ onUploading }: { onUploading: (isUploading: boolean) => void }) {
+export function LeaveAttachments() {
   const { value, onChange } = useField<Attachment[] | undefined>('attachment', { format: undefined }).input
   const styles = useStyles()
   const dropped = useUploadFiles()
   const picked = MediaUploadNativeApp({ onSuccess: onChange, multiple: true })
-  const isUploading = dropped.isUploading || picked.isUploading
-  useEffect(() => onUploading(isUploading), [onUploading, isUploading])
 
   if (!value?.length) {
     return (

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import type { RequestFailure } from '@/core/api/baseApi'
-import { isRefused } from '@/core/api/isRefused'
+import { isDone } from '@/core/api/isRefused'
 import {
   type Leave,
   type LeaveBody,
@@ -69,7 +69,6 @@ export function LeaveNotifyModal({
     refetchOnMountOrArgChange: true,
   })
   const [failure, setFailure] = useState<string>()
-  const [isUploading, setUploading] = useState(false)
   useEffect(() => {
     if (!failure) return
     const timer = setTimeout(() => setFailure(undefined), failureTime)
@@ -81,9 +80,9 @@ export function LeaveNotifyModal({
   async function send(values: Partial<Leave>) {
     setFailure(undefined)
     const body = toLeaveBody(values, childId)
-    const { data, error } = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
-    if (!error && !isRefused(data)) onClose(body.leave)
-    else setFailure(error && failureText(error as RequestFailure))
+    const answer = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
+    if (!isDone(answer)) setFailure(answer.error && failureText(answer.error as RequestFailure))
+    return answer
   }
 
   return (
@@ -95,9 +94,9 @@ export function LeaveNotifyModal({
       primaryBtnText="BTN_CONFIRM"
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={!isReady}
-      loading={isUploading}
       initialValues={editMode ? loaded : { type: leaveType }}
       onSubmit={send}
+      onDone={values => onClose(toLeaveBody(values, childId).leave)}
     >
       {isReady ? (
         <View style={styles.form}>
@@ -118,7 +117,7 @@ export function LeaveNotifyModal({
           <View style={styles.section}>
             <UIText text="LABEL_ATTACHMENT" weight="semiBold" />
             <UIText text="HINT_ATTACHED_LEAVE_TYPE_DOCUMENT" size={12} color="black60" />
-            <LeaveAttachments onUploading={setUploading} />
+            <LeaveAttachments />
           </View>
         </View>
       ) : isError ? (

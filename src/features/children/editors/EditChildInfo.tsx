@@ -1,4 +1,4 @@
-import { Form } from 'react-final-form'
+import { useField, useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
 import type { StudentBasicProfile } from '@/core/api/records'
@@ -9,22 +9,17 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { useMealMinDate } from '@/core/utils/useMealMinDate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIText } from '@/ui/basics/UIText'
-import { EditorButtons } from '@/ui/forms/EditorButtons'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { LanguageAutocompleteInput } from '@/ui/forms/LanguageAutocompleteInput'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { LuHint } from '@/ui/notes/LuHint'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { EditorForm } from '@/ui/overlays/EditorForm'
+import type { FormOwner } from '@/ui/overlays/formSession'
 import { findFirstLeavingDay } from './firstLeavingDay'
 import { SelectedLanguages } from './SelectedLanguages'
 
-type EditChildInfoProps = {
-  childId: string
-  childProfile: StudentBasicProfile
-  /** Receives the whole profile, with what the form has no field for. */
-  onSubmit: (profile: StudentBasicProfile) => Promise<void>
-  onCancel: () => void
-}
+/** The form hands on the whole profile, with what it has no field for. */
+type EditChildInfoProps = FormOwner<StudentBasicProfile> & { childId: string; childProfile: StudentBasicProfile }
 
 const { required } = CommonValidators
 
@@ -58,40 +53,41 @@ function listFields({ start_date }: StudentBasicProfile, isAdmin: boolean): Form
 }
 
 /** The form of a child's profile. */
-export function EditChildInfo({ childId, childProfile, onSubmit, onCancel }: EditChildInfoProps) {
+export function EditChildInfo({ childId, childProfile, ...form }: EditChildInfoProps) {
   const isAdmin = useUserAuthority().isAdminTypeUser
   return (
-    // A photo that is replaced meanwhile brings a new profile, which must not undo what was typed.
-    <Form<StudentBasicProfile> initialValues={childProfile} keepDirtyOnReinitialize onSubmit={onSubmit}>
-      {({ form, values: { meal_subscription, languages = [] } }) => (
-        <FormArea onSubmit={form.submit}>
-          <View style={{ gap: 16 }}>
-            <View>
-              <CardGrid columns={{ base: 1, lg: 2 }}>
-                {listFields(childProfile, isAdmin).map(FormUtils.renderField)}
-              </CardGrid>
-              <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
-            </View>
-            <View style={{ gap: 12 }}>
-              <UIText text="QUEST_LANGUAGE_USE" />
-              <LanguageAutocompleteInput
-                hiddenLanguages={languages}
-                onSelect={language => form.change('languages', [...languages, language])}
-              />
-              <SelectedLanguages />
-            </View>
-            <EditorButtons onCancel={onCancel} />
-          </View>
-        </FormArea>
-      )}
-    </Form>
+    <EditorForm<StudentBasicProfile> {...form} initialValues={childProfile}>
+      <View>
+        <CardGrid columns={{ base: 1, lg: 2 }}>{listFields(childProfile, isAdmin).map(FormUtils.renderField)}</CardGrid>
+        <MealChangeHint childId={childId} saved={childProfile.meal_subscription} />
+      </View>
+      <View style={{ gap: 12 }}>
+        <UIText text="QUEST_LANGUAGE_USE" />
+        <Languages />
+      </View>
+    </EditorForm>
   )
 }
 
-type Diet = StudentBasicProfile['meal_subscription']
+function Languages() {
+  const { input } = useField<string[]>('languages')
+  const chosen = input.value || []
+  return (
+    <>
+      <LanguageAutocompleteInput
+        hiddenLanguages={chosen}
+        onSelect={language => input.onChange([...chosen, language])}
+      />
+      <SelectedLanguages />
+    </>
+  )
+}
+
+type MealChangeHintProps = { childId: string; saved: StudentBasicProfile['meal_subscription'] }
 
 /** Tells who has ordered lunches for a child from when another diet counts. */
-function MealChangeHint({ childId, saved, chosen }: { childId: string; saved: Diet; chosen: Diet }) {
+function MealChangeHint({ childId, saved }: MealChangeHintProps) {
+  const { meal_subscription: chosen } = useFormState<StudentBasicProfile>({ subscription: { values: true } }).values
   const { minDate } = useMealMinDate()
   const { currentData } = useActiveMealSubscriptionQuery({ childId })
   const eatsHere = currentData !== undefined && currentData.active_meal_subscription.length > 0

@@ -4,14 +4,12 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildInfo } from './EditChildInfo'
-import { useEditorExit } from './useEditorExit'
 
 /** Who a child is, to be changed by its parents and by the staff. */
-export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () => void }) {
+export default function EditStudentProfileScreen({ onCancel }: { onCancel: () => void }) {
   const { childId } = useLocalSearchParams<{ childId: string }>()
   const { currentData: child, isError, refetch } = useStudentQuery({ childId })
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
-  const { close, closeAfter } = useEditorExit({ refetch, onClose: onCancel })
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -21,8 +19,9 @@ export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () =
         key={childId}
         childId={childId}
         childProfile={child.basic_profile}
-        onSubmit={basic_profile => closeAfter(updateStudentProfile({ childId, body: { child: { basic_profile } } }))}
-        onCancel={close}
+        onSubmit={basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } })}
+        refetch={refetch}
+        onClose={onCancel}
       />
     </EditorPanel>
   )

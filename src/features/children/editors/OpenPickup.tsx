@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
@@ -10,17 +9,17 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
-import { EditorButtons } from '@/ui/forms/EditorButtons'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { EditorForm, type EditorFormProps } from '@/ui/overlays/EditorForm'
+import type { FormOwner } from '@/ui/overlays/formSession'
 import { themed } from '@/ui/theme/theme'
+import type { PickupRow } from './pickupRows'
 
-type OpenPickupProps = {
+type OpenPickupProps = FormOwner<PickupRow> & {
   name: string
-  /** Where the form around it holds this person, such as "guardians[0]". */
-  path: string
-  isNew: boolean
-  onCancel: () => void
+  pickup: PickupRow
+  /** What was typed before another row was opened. */
+  unsent: EditorFormProps<PickupRow>['unsent']
 }
 
 const { compose, required, email, phone } = FormValidators
@@ -36,10 +35,8 @@ const useStyles = themed(theme => ({
 }))
 
 /** The fields of one pickup person. The e-mail address is the account's and stands once the person is invited. */
-export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
+export function OpenPickup({ name, pickup, ...form }: OpenPickupProps) {
   const styles = useStyles()
-  const form = useForm()
-  const profile = `${path}.profile_attributes`
   return (
     <View role="group" aria-label={name} style={styles.box}>
       {/* Where a keyboard is at hand, the form passes the focus on to its first field. */}
@@ -48,41 +45,33 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
           {name}
         </UIText>
       </View>
-      <FormArea onSubmit={form.submit}>
-        <View style={{ gap: 12 }}>
-          <CardGrid columns={{ base: 1, lg: 2 }}>
-            <LuField name={`${profile}.first_name`} validate={required}>
-              {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
-            </LuField>
-            <LuField name={`${profile}.last_name`} validate={required}>
-              {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
-            </LuField>
-            <LuField name={`${profile}.relation`} validate={required}>
-              {input => (
-                <LuDropdown
-                  {...input}
-                  label="LABEL_RELATIONSHIP"
-                  testID="selectRelation"
-                  items={PICKUP_RELATIONSHIPS}
-                />
-              )}
-            </LuField>
-            {isNew && <EmailField name={`${path}.email`} />}
-            <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
-              {({ onChange, ...input }) => (
-                <LuInput
-                  {...input}
-                  type="tel"
-                  label="LABEL_PHONE_NUMBER"
-                  testID="phoneInput"
-                  onChange={text => onChange(PhoneUtils.formatPhoneNumber(text))}
-                />
-              )}
-            </LuField>
-          </CardGrid>
-          <EditorButtons submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'} onCancel={onCancel} />
-        </View>
-      </FormArea>
+      <EditorForm<PickupRow> {...form} initialValues={pickup} submitText={pickup._id ? 'BTN_SAVE' : 'BTN_ADD'}>
+        <CardGrid columns={{ base: 1, lg: 2 }}>
+          <LuField name="profile_attributes.first_name" validate={required}>
+            {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
+          </LuField>
+          <LuField name="profile_attributes.last_name" validate={required}>
+            {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
+          </LuField>
+          <LuField name="profile_attributes.relation" validate={required}>
+            {input => (
+              <LuDropdown {...input} label="LABEL_RELATIONSHIP" testID="selectRelation" items={PICKUP_RELATIONSHIPS} />
+            )}
+          </LuField>
+          {!pickup._id && <EmailField />}
+          <LuField name="profile_attributes.phone" validate={compose(required, phone)}>
+            {({ onChange, ...input }) => (
+              <LuInput
+                {...input}
+                type="tel"
+                label="LABEL_PHONE_NUMBER"
+                testID="phoneInput"
+                onChange={text => onChange(PhoneUtils.formatPhoneNumber(text))}
+              />
+            )}
+          </LuField>
+        </CardGrid>
+      </EditorForm>
     </View>
   )
 }
@@ -90,7 +79,7 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
 const takenError = 'ERROR_EMAIL_TAKEN'
 
 /** An address at which nobody has an account yet. */
-function EmailField({ name }: { name: string }) {
+function EmailField() {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -104,7 +93,7 @@ function EmailField({ name }: { name: string }) {
   const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
 
   return (
-    <LuField name={name} validate={compose(required, email, findOwner)}>
+    <LuField name="email" validate={compose(required, email, findOwner)}>
       {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
     </LuField>
   )

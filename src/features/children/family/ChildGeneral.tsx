@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
 import { EditStudentPickerScreen, EditStudentProfileScreen } from '@/features/children/editors/editors'
@@ -22,6 +22,8 @@ export default function ChildGeneral() {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const isLarge = useLgMediaQuery()
   const { changePhoto, sheet } = usePhotoChange(child)
+  const navigation = useNavigation<{ setParams: (params: { mode: string }) => void }>()
+  const closeEditor = () => navigation.setParams({ mode: '' })
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -35,11 +37,11 @@ export default function ChildGeneral() {
       maxWidth={1200}
     >
       {isParent && mode === 'edit-picker' ? (
-        <EditStudentPickerScreen />
+        <EditStudentPickerScreen onCancel={closeEditor} />
       ) : isParent && mode === 'edit-profile' && mayEditProfile(child) ? (
         <>
           <NamedPhoto profile={child.basic_profile} onChange={changeAvatar} />
-          <EditStudentProfileScreen />
+          <EditStudentProfileScreen onCancel={closeEditor} />
         </>
       ) : isLarge ? (
         <ChildGeneralInfoLarge child={child} />

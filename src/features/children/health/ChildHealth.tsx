@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { isDone } from '@/core/api/isRefused'
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -23,15 +24,13 @@ export default function ChildHealth() {
 
   const title = titleOf(child, 'LABEL_HEALTH')
 
-  async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[], onSaved?: () => void) {
+  async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[]) {
     setSaving(true)
-    const { data } = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
-    if (data?.done) {
-      onSaved?.()
-      // The list travels whole, so the next change has to start from what the school now holds.
-      await refetch()
-    }
+    const answer = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
+    // The list travels whole, so the next change has to start from what the school now holds.
+    if (isDone(answer)) await refetch()
     setSaving(false)
+    return answer
   }
 
   return (

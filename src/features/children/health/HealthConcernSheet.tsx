@@ -1,18 +1,14 @@
-import arrayMutators from 'final-form-arrays'
-import { useState } from 'react'
-import { Form } from 'react-final-form'
 import type { HealthProfile } from '@/core/api/children'
+import type { WriteOutcome } from '@/core/api/isRefused'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { AttachmentField } from '@/ui/files/AttachmentField'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { EditorForm } from '@/ui/overlays/EditorForm'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
-import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { HealthChipCategories } from './HealthChipCategories'
 import { storedActions, typedActions } from './healthRules'
 
@@ -21,63 +17,45 @@ const { arrayMinLength, compose, required } = FormValidators
 type HealthConcernSheetProps = {
   /** Empty for a new one. */
   concern: Partial<HealthProfile>
+  /** The list is being saved for another reason. */
   isSaving: boolean
-  onSave: (concern: HealthProfile) => void
+  onSave: (concern: HealthProfile) => Promise<WriteOutcome>
   onClose: () => void
 }
 
 /** The fields of one health concern. Whoever closes the sheet drops what was typed. */
-export function HealthConcernSheet({ concern, isSaving, onSave, onClose }: HealthConcernSheetProps) {
-  const [isUploading, setUploading] = useState(false)
-  return (
-    <LuActionSheet isOpen onClose={onClose} hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
-      <Form<HealthProfile>
-        initialValues={{ ...concern, actions: typedActions(concern.actions) }}
-        mutators={{ ...arrayMutators }}
-        onSubmit={values => {
-          if (!isSaving && !isUploading) onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })
-        }}
-      >
-        {({ handleSubmit }) => (
-          <FormArea onSubmit={handleSubmit}>
-            <LuActionSheet.Content style={{ padding: 24, gap: 12 }}>
-              <UIText text="LABEL_ADD_HEALTH_CONCERNS" heading={2} size={18} weight="semiBold" color="primary.700" />
-              <UIText text="HINT_ADD_HEALTH_CONCERNS" size={12} color="black60" style={{ marginBottom: 8 }} />
-              <LuField name="name" validate={required}>
-                {input => <LuInput {...input} label="LABEL_HEALTH_ISSUES_NAME" testID="healthConcern" />}
-              </LuField>
-              <UIText text="QUEST_CATEGORY_HEALTH_CONCERN" weight="semiBold" />
-              <LuField<string[] | ''> name="categories" validate={compose(required, arrayMinLength)}>
-                {({ value, onChange, onBlur }) => (
-                  <HealthChipCategories
-                    value={value}
-                    onChange={names => {
-                      onChange(names)
-                      // Chips can't be left like a text entry: the last one taken away brings the error at once.
-                      onBlur()
-                    }}
-                  />
-                )}
-              </LuField>
-              <UIText text="LABEL_ACTIONS_PERFORMED" weight="semiBold" />
-              <LuField name="actions" validate={required}>
-                {input => (
-                  <LuTextArea {...input} aria-label={translate('LABEL_ACTIONS_PERFORMED')} testID="healthActions" />
-                )}
-              </LuField>
-              <AttachmentField onUploading={setUploading} />
-            </LuActionSheet.Content>
-            <OverlayFooter>
-              <LuButton variant="outline" testID="cancelBtn" onPress={onClose} style={{ flex: 1 }}>
-                BTN_CANCEL
-              </LuButton>
-              <LuButton testID="saveBtn" isLoading={isSaving || isUploading} onPress={handleSubmit} style={{ flex: 1 }}>
-                {concern._id ? 'BTN_SAVE' : 'BTN_ADD'}
-              </LuButton>
-            </OverlayFooter>
-          </FormArea>
+export const HealthConcernSheet = ({ concern, isSaving, onSave, onClose }: HealthConcernSheetProps) => (
+  <LuActionSheet isOpen onClose={onClose} hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
+    <EditorForm<HealthProfile>
+      initialValues={{ ...concern, actions: typedActions(concern.actions) }}
+      onSubmit={values => onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })}
+      onClose={onClose}
+      submitText={concern._id ? 'BTN_SAVE' : 'BTN_ADD'}
+      isLoading={isSaving}
+    >
+      <UIText text="LABEL_ADD_HEALTH_CONCERNS" heading={2} size={18} weight="semiBold" color="primary.700" />
+      <UIText text="HINT_ADD_HEALTH_CONCERNS" size={12} color="black60" style={{ marginBottom: 8 }} />
+      <LuField name="name" validate={required}>
+        {input => <LuInput {...input} label="LABEL_HEALTH_ISSUES_NAME" testID="healthConcern" />}
+      </LuField>
+      <UIText text="QUEST_CATEGORY_HEALTH_CONCERN" weight="semiBold" />
+      <LuField<string[] | ''> name="categories" validate={compose(required, arrayMinLength)}>
+        {({ value, onChange, onBlur }) => (
+          <HealthChipCategories
+            value={value}
+            onChange={names => {
+              onChange(names)
+              // Chips can't be left like a text entry: the last one taken away brings the error at once.
+              onBlur()
+            }}
+          />
         )}
-      </Form>
-    </LuActionSheet>
-  )
-}
+      </LuField>
+      <UIText text="LABEL_ACTIONS_PERFORMED" weight="semiBold" />
+      <LuField name="actions" validate={required}>
+        {input => <LuTextArea {...input} aria-label={translate('LABEL_ACTIONS_PERFORMED')} testID="healthActions" />}
+      </LuField>
+      <AttachmentField />
+    </EditorForm>
+  </LuActionSheet>
+)

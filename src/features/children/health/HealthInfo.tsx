@@ -2,6 +2,7 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { RefreshControl, ScrollView } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
+import type { WriteOutcome } from '@/core/api/isRefused'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { CardGrid } from '@/ui/layout/CardGrid'
@@ -13,8 +14,8 @@ import { withConcern } from './healthRules'
 
 type HealthInfoProps = {
   healthProfiles?: HealthProfile[]
-  /** Takes the complete new list, and what to do once the school has it. Without it the list is only for reading. */
-  onSubmit?: (healthProfiles: HealthProfile[], onSaved?: () => void) => void
+  /** Sends the complete new list. Without it the list is only for reading. */
+  onSubmit?: (healthProfiles: HealthProfile[]) => Promise<WriteOutcome>
   /** A new list is on its way to the school. */
   loader?: boolean
   isLoading?: boolean
@@ -35,8 +36,6 @@ export function HealthInfo({
   const isWide = useMdMediaQuery()
   const [edited, setEdited] = useState<Partial<HealthProfile>>()
   const [leaving, setLeaving] = useState<HealthProfile>()
-  // By the time that a save has ended, another concern may have been opened.
-  const close = () => setEdited(now => (now === edited ? undefined : now))
 
   return (
     <ScrollView
@@ -69,8 +68,8 @@ export function HealthInfo({
         <HealthConcernSheet
           concern={edited}
           isSaving={loader}
-          onSave={concern => onSubmit(withConcern(concerns, concern), close)}
-          onClose={close}
+          onSave={concern => onSubmit(withConcern(concerns, concern))}
+          onClose={() => setEdited(undefined)}
         />
       )}
       <DeleteConfirmationModal
