@@ -50,7 +50,9 @@ test('what a parent types about a child outlives a new photo and a refused save,
   await page.getByRole('button', { name: 'Remove German' }).last().click()
   await page.keyboard.press('Escape')
 
-  await page.route('**/children/*', route => (route.request().method() === 'PUT' ? route.abort() : route.continue()))
+  await page.route('**/children/*', route =>
+    route.request().method() === 'PUT' ? route.fulfill({ json: { done: false } }) : route.fallback(),
+  )
   await press(page, 'Save')
   await page.getByRole('alert').getByText('Failed to update student profile').waitFor()
   await page.unroute('**/children/*')

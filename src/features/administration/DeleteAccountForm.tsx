@@ -1,3 +1,4 @@
+import { isDone } from '@/core/api/isRefused'
 import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
@@ -19,6 +20,13 @@ export default function DeleteAccountForm() {
   const { data: user } = useCurrentUserQuery()
   const [deleteCurrentUser] = useDeleteCurrentUserMutation()
 
+  async function submit({ password }: typeof empty) {
+    const answer = await deleteCurrentUser({ userId: user!._id, password })
+    // This page is gone by now: it went with the session.
+    if (isDone(answer)) router.push('/')
+    return answer
+  }
+
   return (
     <ProfilePage title="Delete Account" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
       <FormCard
@@ -26,9 +34,7 @@ export default function DeleteAccountForm() {
         titleColor="error.700"
         hint="Please enter your password to confirm deletion."
         initialValues={empty}
-        onSubmit={({ password }) => deleteCurrentUser({ userId: user!._id, password })}
-        // This page is gone by then: it went with the session.
-        onDone={() => router.push('/')}
+        onSubmit={submit}
         onClose={() => (router.canGoBack() ? router.back() : router.replace(settings))}
         submitText="BTN_DELETE"
         submitButton={{ colorScheme: 'error' }}

@@ -7,7 +7,7 @@ import { PageTopContext } from '@/ui/basics/PageScroll'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { FormArea } from './FormArea'
 import { HoldContext, OnLayerContext } from './formContexts'
-import { type FormOwner, type FormSession, openSession, takeIn } from './formSession'
+import { type FormOwner, type FormSession, putBack, resumeSession, takeIn } from './formSession'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 
@@ -54,10 +54,7 @@ export type EditorFormProps<Values extends object> = FormOwner<Values> & {
 export function EditorForm<Values extends object = Record<string, unknown>>(editor: EditorFormProps<Values>) {
   const { initialValues, onClose, onCancel = cancel, unsent, isDisabled = false, isLoading = false } = editor
   const toTop = use(PageTopContext)
-  const [session] = useState(() => {
-    const left = unsent?.current
-    return left && left.start === JSON.stringify(initialValues) ? left : openSession(initialValues)
-  })
+  const [{ session, typed }] = useState(() => resumeSession(unsent?.current, initialValues))
   const { form } = session
 
   useLayoutEffect(() => {
@@ -66,10 +63,11 @@ export function EditorForm<Values extends object = Record<string, unknown>>(edit
   })
   useEffect(() => {
     if (unsent) unsent.current = session
+    if (typed) putBack(session.form, typed)
     return () => {
       session.owner = undefined
     }
-  }, [session, unsent])
+  }, [session, typed, unsent])
 
   const [holds, setHolds] = useState(0)
   const hold = useCallback(() => {

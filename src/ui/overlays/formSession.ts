@@ -1,4 +1,4 @@
-import { createForm, type FormApi } from 'final-form'
+import { createForm, type FormApi, getIn } from 'final-form'
 import arrayMutators from 'final-form-arrays'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 
@@ -29,7 +29,7 @@ export type FormSession<Values extends object> = {
   owner?: FormOwner<Values> & { toTop?: () => void }
 }
 
-export function openSession<Values extends object>(initialValues?: Partial<Values>): FormSession<Values> {
+function openSession<Values extends object>(initialValues?: Partial<Values>): FormSession<Values> {
   async function submit(values: Values, form: FormApi<Values>) {
     const answer = await session.owner?.onSubmit?.(values, form)
     const isSaved = answer !== undefined && isDone(answer)
@@ -48,6 +48,19 @@ export function openSession<Values extends object>(initialValues?: Partial<Value
   const form = createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
   const session: FormSession<Values> = { form, submit, start: JSON.stringify(initialValues) }
   return session
+}
+
+/** Goes on with a form that was closed unsent, if it is still about the same; `typed` is what it held then. */
+export function resumeSession<Values extends object>(left?: FormSession<Values>, initialValues?: Partial<Values>) {
+  const session = left && left.start === JSON.stringify(initialValues) ? left : openSession(initialValues)
+  return { session, typed: session === left ? session.form.getState().values : undefined }
+}
+
+/** Fields that are drawn anew begin with their initial values, whatever the form holds. */
+export function putBack<Values extends object>(form: FormApi<Values>, typed: Values) {
+  form.batch(() => {
+    for (const name of form.getRegisteredFields()) form.change(name as keyof Values, getIn(typed, name))
+  })
 }
 
 /** Takes in a record that was read anew. What was typed stays, and what hasn't been touched is as the school has it. */
