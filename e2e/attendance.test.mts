@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -41,6 +41,9 @@ test('staff find the children they mean', async () => {
 
   await page.getByRole('button', { name: 'All Group' }).click()
   await page.getByRole('dialog').getByRole('checkbox', { name: 'Hazel' }).click()
+  // Every room of the school can be chosen; one more choice stands for all.
+  const { meta } = await askSchool(page, '/groups/rooms')
+  assert.equal(await page.getByRole('dialog').getByRole('checkbox').count(), meta.total + 1)
   await page.keyboard.press('Escape')
   const rooms = await readColumn(page, 1)
   assert.ok(rooms.length > 0 && rooms.every(room => room.includes('Hazel')), rooms.join())

@@ -80,9 +80,14 @@ test('a bill goes through all its states, and a refused change can be tried agai
   await page.route(/\/bills\/\w+$/, route => route.fulfill(refusal), { times: 1 })
   await confirm(page, 'Mark as Paid')
   await page.getByRole('alert').filter({ hasText: 'The books are closed.' }).waitFor()
+  const menus = page.getByRole('button', { name: /^Actions for/ })
+  const names = await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))
   await confirm(page, 'Mark as Paid')
   await page.getByText('1-10 of 11').waitFor()
   assert.equal(await actionsFor(page, bill).count(), 0)
+  // Whoever works by keyboard goes on with the next bill.
+  const next = names[names.indexOf(`Actions for ${bill}`) + 1]
+  assert.equal(await page.evaluate(() => document.activeElement?.ariaLabel), next)
 
   // When the only bill of the last page has gone, the page before it shows.
   await page.getByRole('button', { name: 'Next page' }).click()

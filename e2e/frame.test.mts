@@ -57,6 +57,26 @@ test('the rail leads a teacher to what the rights allow, and opens to names by k
   await page.waitForURL('**/leads?view=leads&query=Mia')
 })
 
+test('on a tablet held upright the names lie above the page until a teacher has chosen', async () => {
+  const page = await openBrowser({ viewport: { width: 768, height: 1024 }, hasTouch: true })
+  await signIn(page, 'teacher')
+  const rail = page.getByRole('navigation', { name: 'Main' })
+  await rail.getByRole('link', { name: 'Attendance' }).tap()
+  await page.waitForURL('**/attendance')
+  const groups = rail.getByRole('link', { name: 'Groups' })
+  await page.touchscreen.tap(30, 900)
+  await groups.tap()
+  await page.waitForURL('**/groups')
+  await groups.waitFor({ state: 'detached' })
+
+  // By keyboard the way to the page leads past the rail.
+  await page.reload()
+  await rail.getByRole('link', { name: 'Attendance' }).waitFor()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await page.locator('main:focus').waitFor()
+})
+
 test('the bell tells what is new without a reload, also after going elsewhere and back', async () => {
   const page = await openBrowser(desk)
   await signIn(page, 'parent')

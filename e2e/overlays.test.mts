@@ -12,7 +12,7 @@ const openers = {
   dialogs: [
     'Save slowly',
     'With a way back',
-    'Delete an event',
+    'Delete Autumn walk',
     'Rename a folder',
     'Open the speed dial',
     'Share a photo',
@@ -44,6 +44,28 @@ test('whoever has only a keyboard opens each dialog and panel, stays in it and i
       await page.context().close()
     }
   }
+})
+
+test('when a row has gone, the keyboard goes on with the next one, then with the last, then after the list', async () => {
+  const page = await openSection('dialogs')
+  const goesOnAt = (name: string) =>
+    page.waitForFunction(name => document.activeElement?.ariaLabel === name, name, { polling: 50 })
+  const confirm = async () => {
+    await page.keyboard.press('Enter')
+    await layer(page).waitFor()
+    await page.getByTestId('confirmBtn').press('Enter')
+  }
+  await button(page, 'Delete Lantern festival').focus()
+  await confirm()
+  await page.getByRole('alert').filter({ hasText: 'The festival has guests' }).waitFor()
+  await page.getByTestId('confirmBtn').press('Enter')
+  await goesOnAt('Delete Baking day')
+  await confirm()
+  await goesOnAt('Delete Autumn walk')
+  await confirm()
+  await button(page, 'Delete Autumn walk').waitFor({ state: 'detached' })
+  await page.keyboard.press('Tab')
+  assert.ok(await button(page, 'Not to be dismissed').evaluate(button => button === document.activeElement))
 })
 
 test('what has to be answered stays until it is', async () => {

@@ -33,7 +33,7 @@ test('whoever holds a payment link can try again after a failure, and a lost con
   const page = await openBrowser(phone)
   await page.route('**/postfinance/checkout', route => route.abort(), { times: 1 })
   await page.goto(link(bills.overdue!.pop()!))
-  await page.getByRole('heading', { name: 'CHF 150.5', exact: true }).waitFor()
+  await page.getByRole('heading', { name: 'CHF 150.50', exact: true }).waitFor()
   await page.getByRole('alert').filter({ hasText: 'Server Under Maintenance' }).waitFor()
   await button(page, 'Retry').click()
   // From here on only the stream can tell how it ends.

@@ -1,9 +1,8 @@
 import type { ModalDialogs } from '@/shell/frame/modalStack'
-import { lazyPart } from '@/ui/basics/lazyPart'
 
-const toCome = (name: string) => lazyPart(() => import('./DialogToCome').then(module => module.dialogToCome(name)))
+const toCome = (name: string) => () => import('./DialogToCome').then(module => ({ default: module.dialogToCome(name) }))
 
-/** What draws the dialogs that screens open by name with `openModal`. Each loads when it is first opened. */
+/** Where the dialogs come from that screens open by name with `openModal`. Each loads when it is first opened. */
 export const dialogs: ModalDialogs = {
   AddingNewLeadModal: toCome('New lead'),
   NewLeadModal: toCome('New lead'),

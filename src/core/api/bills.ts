@@ -3,7 +3,7 @@ import type { BillState, BillTag } from '../enums/bills'
 import type { StudentStage } from '../enums/students'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
-import type { ListQuery, PagedList } from './lists'
+import { type ListQuery, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 
 /** One line of a bill. */
@@ -70,19 +70,7 @@ const billsApi = baseApi.injectEndpoints({
     }),
     /** Every bill that passes, however many pages of the list they fill. */
     allBills: build.query<Bill[], BillFilter>({
-      async queryFn(filter, _api, _options, read) {
-        const found = new Map<string, Bill>()
-        let page: number | null = 1
-        while (page) {
-          const { data, error } = await read({ url: '/bills', params: { query: '', page, per_page: 10, filter } })
-          if (error) return { error }
-          const { bills, meta } = data as PagedList<'bills', Bill>
-          // A bill that comes in meanwhile moves the others on, and the last of one page is read again on the next.
-          for (const bill of bills) found.set(bill._id, bill)
-          page = meta.next
-        }
-        return { data: [...found.values()] }
-      },
+      queryFn: (filter, _api, _options, read) => readWholeList<Bill>(read, '/bills', 'bills', { query: '', filter }),
       providesTags: ['Bills'],
     }),
     changeBillPaymentStatus: build.mutation<unknown, { billId: string; body: { state: BillState } }>({

@@ -2,7 +2,7 @@ import type { MealSubscriptionType } from '../enums/meals'
 import { type StudentStage, StudentStatus } from '../enums/students'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
-import type { ListQuery, PagedList } from './lists'
+import { type ListQuery, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 import type { GroupMembership, StudentBasicProfile, UserSummary } from './records'
 import type { User } from './users'
@@ -182,6 +182,12 @@ export const childrenApi = baseApi.injectEndpoints({
       query: ({ params }) => ({ url: '/categories', params }),
       providesTags: ['Category'],
     }),
+    /** What health concerns are sorted by: every category of the school. */
+    allHealthCategories: build.query<HealthCategory[], void>({
+      queryFn: (_, _api, _options, read) =>
+        readWholeList<HealthCategory>(read, '/categories', 'categories', { filter: { type: ['health_concern'] } }),
+      providesTags: ['Category'],
+    }),
     createHealthCategories: build.mutation<unknown, { body: Pick<HealthCategory, 'name' | 'type'> }>({
       query: ({ body }) => ({ url: '/categories', method: RestMethods.POST, body }),
       extraOptions: {
@@ -223,6 +229,7 @@ export const {
   useDeleteChildPickupMutation,
   useUpdateChildWithPickupIdsMutation,
   useHealthCategoriesQuery,
+  useAllHealthCategoriesQuery,
   useCreateHealthCategoriesMutation,
   useDelelteHealthCategoriesMutation,
   usePinAuthenticationMyChildrenQuery,

@@ -1,7 +1,7 @@
 import type { StudentStage } from '../enums/students'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
-import type { ListQuery, PagedList } from './lists'
+import { type ListQuery, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 import type { UserSummary } from './records'
 
@@ -43,6 +43,11 @@ const groupsApi = baseApi.injectEndpoints({
       query: ({ params }) => ({ url: '/groups/rooms', params }),
       providesTags: ['Group'],
     }),
+    /** For menus and pickers: every room, however many there are. */
+    allGroups: build.query<Group[], void>({
+      queryFn: (_, _api, _options, read) => readWholeList<Group>(read, '/groups/rooms', 'rooms'),
+      providesTags: ['Group'],
+    }),
     group: build.query<Group, { groupId: string }>({
       query: ({ groupId }) => path`/groups/${groupId}`,
       transformResponse: (answer: { group: Group }) => answer.group,
@@ -59,4 +64,5 @@ const groupsApi = baseApi.injectEndpoints({
   }),
 })
 
-export const { useGroupsQuery, useGroupQuery, useCreateGroupMutation, useUpdateGroupMutation } = groupsApi
+export const { useGroupsQuery, useAllGroupsQuery, useGroupQuery, useCreateGroupMutation, useUpdateGroupMutation } =
+  groupsApi

@@ -1,3 +1,5 @@
+import type { RequestFailure } from './baseApi'
+
 /** What a paged list is asked for. The back end reads `filter` and `sort_by` as JSON text. */
 export type ListQuery = {
   page?: number
@@ -19,6 +21,33 @@ export type PageMeta = {
 
 /** A list answer: the collection under a name of its own, and where in the whole list it stands. */
 export type PagedList<Name extends string, Item> = Record<Name, Item[]> & { meta: PageMeta }
+
+type ReadPage = (request: { url: string; params: object }) => unknown
+
+/**
+ * The answer of a `queryFn` that wants all of a list, however many pages it fills: menus and pickers without a search
+ * offer every record, and sums count every one.
+ *
+ *   queryFn: (filter, _api, _options, read) => readWholeList<Bill>(read, '/bills', 'bills', { filter }),
+ */
+export async function readWholeList<Item extends { _id: string }>(
+  read: ReadPage,
+  url: string,
+  name: string,
+  params: object = {},
+): Promise<{ data: Item[]; error?: undefined } | { data?: undefined; error: RequestFailure }> {
+  const found = new Map<string, Item>()
+  let page: number | null | undefined = 1
+  while (page) {
+    const answer = await read({ url, params: { ...params, page, per_page: 100 } })
+    const { data, error } = answer as { data: Partial<PagedList<string, Item>>; error?: RequestFailure }
+    if (error) return { error }
+    // A record that comes in meanwhile moves the others on, and the last of one page is read again on the next.
+    for (const item of data[name] as Item[]) found.set(item._id, item)
+    page = data.meta?.next
+  }
+  return { data: [...found.values()] }
+}
 
 /** For reads of what others change meanwhile: whoever returns to a page, or to the app, sees how it stands now. */
 export const keptFresh = { refetchOnMountOrArgChange: true, refetchOnFocus: true }

@@ -27,29 +27,40 @@ type Listener = {
   onConnect?: () => void
   onDisconnect?: () => void
   onReceive?: (message: ChannelMessage) => void
+  /** Nobody listens any more. */
+  onLeave?: () => void
 }
 
-type ActionCableProviderProps = Listener & {
+export type Channel = Listener & {
   channelName: string
   /** Says more closely whose channel it is. */
   initialData?: Record<string, unknown>
   /** Listens to nothing yet. */
   skip?: boolean
-  children?: ReactNode
 }
 
 /** A break before the next try, in milliseconds. */
 const pause = 3000
 
-/** Listens to one of the school's live channels for as long as the screen around it is in front. */
-export function ActionCableProvider({
-  channelName,
-  initialData,
-  skip = false,
-  children,
-  ...listener
-}: ActionCableProviderProps) {
+/** Listens to one of the school's live channels, and hands its last message on to whoever is inside. */
+export function ActionCableProvider({ children, ...channel }: Channel & { children?: ReactNode }) {
   const [state, dispatch] = useReducer(actionCableReducer, { data: [] })
+  useChannel({
+    ...channel,
+    onReceive(message) {
+      channel.onReceive?.(message)
+      dispatch({ type: 'shift', data: [message] })
+    },
+    onLeave() {
+      channel.onLeave?.()
+      dispatch({ type: 'clear' })
+    },
+  })
+  return <ActionCableContext.Provider value={state}>{children}</ActionCableContext.Provider>
+}
+
+/** Listens to one of the school's live channels for as long as the screen around it is in front. */
+export function useChannel({ channelName, initialData, skip = false, ...listener }: Channel) {
   const latest = useRef<Listener>(listener)
   useLayoutEffect(() => {
     latest.current = listener
@@ -72,9 +83,7 @@ export function ActionCableProvider({
         }
         socket.onmessage = ({ data }) => {
           const message = readMessage(String(data), channelName)
-          if (!message) return
-          latest.current.onReceive?.(message)
-          dispatch({ type: 'shift', data: [message] })
+          if (message) latest.current.onReceive?.(message)
         }
         // A screen may stay in front all day, and no connection lasts that long.
         socket.onclose = () => {
@@ -90,12 +99,10 @@ export function ActionCableProvider({
         socket.onopen = socket.onmessage = null
         socket.onclose = () => latest.current.onDisconnect?.()
         socket.close()
-        dispatch({ type: 'clear' })
+        latest.current.onLeave?.()
       }
     }, [identifier, channelName, skip]),
   )
-
-  return <ActionCableContext.Provider value={state}>{children}</ActionCableContext.Provider>
 }
 
 const protocolMessages = ['welcome', 'ping', 'confirm_subscription']

@@ -28,7 +28,6 @@ test('roles fall into their classes; guests, unknown roles and no role into none
 
 test('names begin with a capital', () => {
   expect(['sUNNY', 'OAKVANE', 'é', ''].map(StringUtils.capitalizeFirstLetter)).toEqual(['Sunny', 'Oakvane', 'É', ''])
-  expect(['élan', '🦊 Foxes', ''].map(StringUtils.initial)).toEqual(['É', '🦊', ''])
 })
 
 test('a text keeps its colour, whatever its case and blanks, in two shades', () => {

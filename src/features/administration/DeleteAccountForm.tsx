@@ -20,13 +20,6 @@ export default function DeleteAccountForm() {
   const { data: user } = useCurrentUserQuery()
   const [deleteCurrentUser] = useDeleteCurrentUserMutation()
 
-  async function submit({ password }: typeof empty) {
-    const answer = await deleteCurrentUser({ userId: user!._id, password })
-    // This page is gone by now: it went with the session.
-    if (isDone(answer)) router.push('/')
-    return answer
-  }
-
   return (
     <ProfilePage title="Delete Account" hint="HINT_QUICK_ACTIONS" picture={<QuickActionSvg />}>
       <FormCard
@@ -34,11 +27,16 @@ export default function DeleteAccountForm() {
         titleColor="error.700"
         hint="Please enter your password to confirm deletion."
         initialValues={empty}
-        onSubmit={submit}
-        onClose={() => (router.canGoBack() ? router.back() : router.replace(settings))}
+        colorScheme="error"
         submitText="BTN_DELETE"
-        submitButton={{ colorScheme: 'error' }}
-        isOffWhileWrong
+        waitsForValid
+        onSave={async ({ password }) => {
+          const outcome = await deleteCurrentUser({ userId: user!._id, password })
+          // This page is gone by now: it went with the session.
+          if (isDone(outcome)) router.push('/')
+          return outcome
+        }}
+        onCancel={() => (router.canGoBack() ? router.back() : router.replace(settings))}
       >
         <PasswordField name="password" validate={validatePassword} />
       </FormCard>

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import type { UserProfile } from '@/core/api/users'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
@@ -5,13 +6,15 @@ import { UserMaritalStatus } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { UIText } from '@/ui/basics/UIText'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { EditorForm } from '@/ui/overlays/EditorForm'
-import type { FormOwner } from '@/ui/overlays/formSession'
 
-/** The form hands on the whole profile, with what it has no field for. */
-type EditParentInfoProps = FormOwner<UserProfile> & { parentProfile: UserProfile }
+/** What is saved is the whole profile, with what the form has no field for. */
+type EditParentInfoProps = Pick<
+  ComponentProps<typeof EditorForm<UserProfile>>,
+  'onSave' | 'refetch' | 'onSaved' | 'onCancel'
+> & { parentProfile: UserProfile }
 
 const { compose, phone, required } = FormValidators
 const columns = { base: 1, md: 2 }
@@ -66,12 +69,14 @@ function withDefaults(profile: UserProfile): UserProfile {
 }
 
 /** The form of what a parent or a pickup person tells about themselves. */
-export const EditParentInfo = ({ parentProfile, ...form }: EditParentInfoProps) => (
-  <EditorForm<UserProfile> {...form} initialValues={withDefaults(parentProfile)}>
-    <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
-    <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
-      <UIText text="LABEL_ADDRESS" weight="semiBold" />
-      <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
-    </View>
-  </EditorForm>
-)
+export function EditParentInfo({ parentProfile, ...form }: EditParentInfoProps) {
+  return (
+    <EditorForm<UserProfile> {...form} initialValues={withDefaults(parentProfile)}>
+      <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
+      <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
+        <UIText text="LABEL_ADDRESS" weight="semiBold" />
+        <CardGrid columns={columns}>{addressFields.map(FormUtils.renderField)}</CardGrid>
+      </View>
+    </EditorForm>
+  )
+}

@@ -1,11 +1,12 @@
 import { useFocusEffect } from 'expo-router'
 import { type ComponentProps, useCallback } from 'react'
 import { useForm } from 'react-final-form'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
-import { EditorForm, type EditorFormProps } from '@/ui/overlays/EditorForm'
 
-type FormCardProps<Values extends object> = EditorFormProps<Values> &
-  Omit<ComponentProps<typeof EditorPanel>, 'children'>
+type FormCardProps<Values extends object> = Omit<ComponentProps<typeof EditorPanel>, 'children'> &
+  Omit<ComponentProps<typeof EditorForm<Values>>, 'children'> &
+  Pick<ComponentProps<typeof EditorPanel>, 'children'>
 
 /** A short form for something secret, under what it does. */
 export const FormCard = <Values extends object>({

@@ -61,12 +61,12 @@ export default function ParentGeneral() {
         {isEditing ? (
           <EditParentInfo
             parentProfile={user.profile}
-            onSubmit={profile_attributes =>
+            onSave={profile_attributes =>
               updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
             }
             refetch={refetch}
-            // Whoever has gone on meanwhile stays there.
-            onClose={() => navigation.isFocused() && router.push(path)}
+            onSaved={() => navigation.isFocused() && router.push(path)}
+            onCancel={() => router.push(path)}
           />
         ) : (
           <ParentGeneralInfo user={user} isOwn={isOwn} />

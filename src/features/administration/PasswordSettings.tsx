@@ -27,8 +27,10 @@ export default function PasswordSettings() {
       <FormCard<Passwords>
         title="LABEL_PASSWORD"
         hint="HINT_CHANGE_PASSWORD"
+        at="page"
         initialValues={empty}
-        onSubmit={passwords => changePassword({ userId: user!._id, user: passwords })}
+        onSave={passwords => changePassword({ userId: user!._id, user: passwords })}
+        onSaved={(_, form) => form.restart()}
       >
         <PasswordField name="current_password" label="LABEL_CURRENT_PASSWORD" validate={longEnough} />
         <View style={{ flexDirection: 'row', gap: 8, marginBottom: 4 }}>

@@ -25,17 +25,20 @@ type BillingActionsProps = {
   filters: BillFilter
   /** Told only of what changes. */
   onFiltersChange: (change: Partial<BillFilter>) => void
+  query: string
   onQueryChange: (query: string) => void
 }
 
 /** Chooses which bills are listed, and has the school look for payments that have arrived. */
-export function BillingActions({ filters, onFiltersChange, onQueryChange }: BillingActionsProps) {
+export function BillingActions({ filters, onFiltersChange, query, onQueryChange }: BillingActionsProps) {
   const [reconcile] = useReconcileBillsMutation()
   return (
     <ListBar
+      placeholder="LABEL_SEARCH_STUDENT"
       mode={filters.period}
       date={filters.billing_start_date}
       onDateChange={billing_start_date => onFiltersChange({ billing_start_date })}
+      query={query}
       onQueryChange={onQueryChange}
     >
       <LuTooltip label="HINT_RECONCILE_INVOICES">

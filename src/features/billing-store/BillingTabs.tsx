@@ -2,16 +2,16 @@ import ban from 'lucide/dist/esm/icons/ban.mjs'
 import cheque from 'lucide/dist/esm/icons/banknote-check.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import loader from 'lucide/dist/esm/icons/loader.mjs'
-import { useState } from 'react'
-import { View } from 'react-native'
 import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
-import { DateUtils } from '@/core/utils/DateUtils'
+import { written } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { money } from '@/core/utils/money'
+import { PageSheet } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuTabs } from '@/ui/layout/LuTabs'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
-import { themed } from '@/ui/theme/theme'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
 import type { BillChange } from './billChanges'
@@ -23,61 +23,54 @@ const tabs = [
   { key: BillState.CANCELLED, title: 'LABEL_CANCELLED', iconName: ban },
 ]
 
-const useStyles = themed(theme => ({
-  sheet: { overflow: 'hidden', borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
-}))
+/** Tells a bill from the others of its family, many of which are of the same amount. */
+const titleOf = ({ actor, amount, invoice }: Bill) =>
+  ArrayUtils.joinTruthyStrings(
+    [actor?.name, money(amount, 'CHF 475'), invoice?.bexio_invoice_number || invoice?.number],
+    ', ',
+  )
 
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
-  const styles = useStyles()
-  const { page, setPage, perPage, query, search } = useListQueryStates()
-  const [filters, setFilters] = useState<BillFilter>(() => ({
-    billing_start_date: DateUtils.serializeDate(new Date()),
-    period: TimePeriods.YEARLY,
-    tag: [],
-    stage: null,
-    state: null,
-  }))
-  const [asked, setAsked] = useState<{ bill: Bill; change: BillChange }>()
+  const { params, filters, changeFilters, searchField, pages } = useListQuery<BillFilter>({
+    filters: today => ({
+      billing_start_date: today,
+      period: TimePeriods.YEARLY,
+      tag: [],
+      stage: null,
+      // That of the tab in front.
+      state: BillState.OVERDUE,
+    }),
+    keptAs: 'bills',
+  })
+  const { ask, confirmation } = useConfirmation()
   const [changeStatus] = useChangeBillPaymentStatusMutation()
 
-  async function confirm({ bill, change }: NonNullable<typeof asked>) {
-    const { error } = await changeStatus({ billId: bill.ref_id, body: { state: change.state } })
-    // Whoever has gone on to another bill meanwhile keeps that question.
-    if (!error) setAsked(current => (current === asked ? undefined : current))
-  }
+  const askWhether = ({ bill, change }: { bill: Bill; change: BillChange }) =>
+    ask({
+      icon: change.icon,
+      description: change.question,
+      about: written(titleOf(bill)),
+      btnText: { primary: change.name, secondary: change.refusal },
+      primaryBtnColor: 'primary.500',
+      write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),
+    })
 
   return (
     <>
-      <BillingActions
-        filters={filters}
-        onFiltersChange={change => {
-          setFilters({ ...filters, ...change })
-          setPage(1)
-        }}
-        onQueryChange={search}
-      />
-      <View style={styles.sheet}>
+      <BillingActions filters={filters} onFiltersChange={changeFilters} {...searchField} />
+      <PageSheet>
         <LuTabs
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query, filters, state: tab.key, page, perPage, onPageChange: setPage, onChange: setAsked },
+            props: { query: params.query, filters, state: tab.key, ...pages, onChange: askWhether },
           }))}
-          onChangeTabIndex={() => setPage(1)}
+          activeTabKey={filters.state ?? undefined}
+          onChangeTabIndex={i => changeFilters({ state: tabs[i]!.key })}
         />
-      </View>
-      {asked && (
-        <DeleteConfirmationModal
-          open
-          onClose={() => setAsked(undefined)}
-          icon={asked.change.icon}
-          description={asked.change.question}
-          btnText={{ primary: asked.change.name, secondary: asked.change.refusal }}
-          primaryBtnColor="primary.500"
-          onConfirmedClose={() => confirm(asked)}
-        />
-      )}
+      </PageSheet>
+      {confirmation}
     </>
   )
 }

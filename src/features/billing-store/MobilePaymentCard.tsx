@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { translateRuns } from '@/core/texts/translate'
+import { money } from '@/core/utils/money'
 import { UIImage } from '@/ui/basics/UIImage'
 import type { UIImageProps } from '@/ui/basics/UIImage.types'
 import { UIText } from '@/ui/basics/UIText'
@@ -66,7 +67,7 @@ export function MobilePaymentCard({
           )}
         </UIText>
         <UIText size={24} weight="semiBold">
-          {amount ? `${amount} CHF` : '-'}
+          {money(amount)}
         </UIText>
       </View>
     </View>

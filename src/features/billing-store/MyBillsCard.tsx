@@ -7,6 +7,7 @@ import { BillTag } from '@/core/enums/bills'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { money } from '@/core/utils/money'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText, type UITextProps } from '@/ui/basics/UIText'
@@ -46,7 +47,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
   const styles = useStyles()
   const { downloadAttachment } = useDownloadAttachment()
   const isOfChild = tag !== BillTag.WAIT_LIST
-  const amount = bill.amount ? `${bill.amount} ${currency || '-'}` : '-'
+  const amount = money(bill.amount, '475 CHF', currency || '-')
   const title = `${nameValue(tag)}, ${amount}`
 
   return (

@@ -5,6 +5,7 @@ import { isDenied } from '@/core/api/isRefused'
 import { type CheckoutRequest, readAnewAfterPayment, useCheckoutMutation } from '@/core/api/payments'
 import { SseProvider } from '@/core/services/SseProvider'
 import { useAppDispatch } from '@/core/store/createStore'
+import { money } from '@/core/utils/money'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -17,7 +18,6 @@ import { readPaymentState } from './paymentState'
 
 export type PaymentProcessorProps = {
   checkoutData: CheckoutRequest
-  /** Shown as it is given. */
   amount: number | string
   /** Leaves out how to pay from one bank to another. */
   hideInvoiceHint?: boolean
@@ -120,7 +120,9 @@ export function PaymentProcessor({
       <View aria-live="polite" style={styles.view}>
         {progress.status === 'idle' && (
           <>
-            <UIText heading={1} size={32} weight="semiBold" align="center">{`CHF ${amount}`}</UIText>
+            <UIText heading={1} size={32} weight="semiBold" align="center">
+              {money(amount, 'CHF 475')}
+            </UIText>
             {error && !isDenied(error) ? (
               <LuButton variant="outline" onPress={askForCheckout}>
                 BTN_RETRY

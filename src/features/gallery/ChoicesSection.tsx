@@ -60,7 +60,7 @@ function Chips() {
           <LuChipItem
             key={name}
             variant="outline"
-            leftChipProfile={<LuAvatar size={20}>{name[0]}</LuAvatar>}
+            leftChipProfile={<LuAvatar aria-hidden size={20} name={name} />}
             rightIconName={x}
             iconDisabled
             onSelectionChange={() => setGuests(guests.filter(guest => guest !== name))}

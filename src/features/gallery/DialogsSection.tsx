@@ -8,6 +8,7 @@ import upload from 'lucide/dist/esm/icons/upload.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { CommonValidators } from '@/core/utils/CommonValidators'
+import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { StyledFab } from '@/ui/basics/StyledFab'
 import { UIText } from '@/ui/basics/UIText'
@@ -21,6 +22,7 @@ import { LuDialog } from '@/ui/overlays/LuDialog'
 import { LuModal, type LuModalProps } from '@/ui/overlays/LuModal'
 import { Overlay } from '@/ui/overlays/Overlay'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Opened } from './Opened'
 import { Specimen } from './Specimen'
 
@@ -46,6 +48,48 @@ function NoteModal(dialog: Partial<LuModalProps<Note>> & Pick<LuModalProps<Note>
         {input => <LuInput {...input} label="Note" />}
       </LuField>
     </LuModal>
+  )
+}
+
+const festival = 'Lantern festival'
+
+function Events() {
+  const [events, setEvents] = useState(['Autumn walk', festival, 'Baking day'])
+  const [isRefused, setRefused] = useState(true)
+  const { ask, confirmation } = useConfirmation()
+
+  async function remove(event: string) {
+    await pause(600)
+    if (event === festival && isRefused) {
+      setRefused(false)
+      showResultToast('error', 'The festival has guests')
+      return { data: { done: false } }
+    }
+    // The list is read anew only then.
+    setTimeout(() => setEvents(left => left.filter(other => other !== event)), 200)
+    return {}
+  }
+
+  return (
+    <View style={{ width: 320 }}>
+      {events.map(event => (
+        <View key={event} style={{ flexDirection: 'row', alignItems: 'center' }}>
+          <UIText style={{ flex: 1 }}>{event}</UIText>
+          <EntryButtons
+            name={event}
+            onDelete={() =>
+              ask({
+                title: 'event',
+                about: event,
+                consequence: 'Everybody who takes part gets a mail.',
+                write: () => remove(event),
+              })
+            }
+          />
+        </View>
+      ))}
+      {confirmation}
+    </View>
   )
 }
 
@@ -107,12 +151,11 @@ export default function DialogsSection() {
         <UIText>{`Saved ${saved} times`}</UIText>
       </Specimen>
 
+      <Specimen title="useConfirmation" note="Each deletion takes a while; the first try at the festival is refused.">
+        <Events />
+      </Specimen>
+
       <Specimen title="DeleteConfirmationModal">
-        <Opened by="Delete an event">
-          {(open, close) => (
-            <DeleteConfirmationModal open={open} title="event" onClose={close} onConfirmedClose={close} />
-          )}
-        </Opened>
         <Opened by="Not to be dismissed">
           {(open, close) => (
             <DeleteConfirmationModal

@@ -9,8 +9,8 @@ import { LuDatePicker } from '@/ui/dates/LuDatePicker'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
-import { EditorForm } from '@/ui/overlays/EditorForm'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { showResultToast } from '@/ui/overlays/toasts'
@@ -81,7 +81,7 @@ export function EditorFormSpecimen() {
         {(isOpen, close) =>
           isOpen && (
             <EditorPanel title="Add a camp">
-              <EditorForm<Camp> onSubmit={save} onClose={close}>
+              <EditorForm<Camp> onSave={save} onSaved={close} onCancel={close}>
                 <CampFields />
               </EditorForm>
             </EditorPanel>
@@ -105,7 +105,7 @@ export function EditorFormSpecimen() {
       <Opened by="Add a camp in a side panel">
         {(isOpen, close) => (
           <LuSidePanel isOpen={isOpen} onClose={close} title="Add a camp" width={440}>
-            <EditorForm<Camp> onSubmit={save} onClose={close}>
+            <EditorForm<Camp> at="panel" onSave={save} onSaved={close} onCancel={close}>
               <CampFields />
             </EditorForm>
           </LuSidePanel>

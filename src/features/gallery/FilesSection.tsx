@@ -81,7 +81,7 @@ export default function FilesSection() {
           <LuAvatar source={portrait} size="xl" />
         </ImgViewer>
         <ImgViewer type="profile" url="" alt="Noah">
-          <LuAvatar size="xl">N</LuAvatar>
+          <LuAvatar size="xl" name="Noah" />
         </ImgViewer>
         <ImgViewer type="cover" url="" alt="cover">
           <UIImage source={picture('header_banner')} width={280} height={96} fit="cover" />

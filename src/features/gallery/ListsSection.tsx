@@ -1,14 +1,13 @@
 import pencil from 'lucide/dist/esm/icons/pencil.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { memo, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { StudentStage } from '@/core/enums/students'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuList } from '@/ui/lists/LuList'
-import { LuTable, LuTableRow, type TableColumn } from '@/ui/lists/LuTable'
+import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { TablePagination } from '@/ui/lists/TablePagination'
-import { UITableCell } from '@/ui/lists/UITableCell'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { useOnScrollEnd } from '@/ui/lists/useOnScrollEnd'
 import { usePagination } from '@/ui/lists/usePagination'
@@ -29,15 +28,17 @@ const children = Array.from({ length: 500 }, (_, i) => ({
   name: `${pick(first, i)} ${pick(last, i)}`,
   stage: pick(stages, i),
   dob: `202${i % 5}-0${(i % 9) + 1}-12`,
+  owed: (i * 35) % 400,
   phone: `+41 79 ${String(1_234_567 + i * 7919).replace(/(...)(..)(..)/, '$1 $2 $3')}`,
   rooms: rooms.slice(i % 3, (i % 3) + 1 + (i % 4)).map((name, j) => ({ name, primary: j === 0 })),
 }))
 type Child = (typeof children)[number]
 
-const columns: TableColumn[] = [
+const columns: TableColumn<Child>[] = [
   {
     title: 'LABEL_NAME',
-    width: 260,
+    width: 230,
+    cell: child => <StudentInfoCard name={child.name} stage={child.stage} dob={child.dob} />,
     filter: {
       key: 'stage',
       title: 'LABEL_AGE_GROUP',
@@ -47,11 +48,38 @@ const columns: TableColumn[] = [
       ],
     },
   },
-  { title: 'LABEL_CLASSROOM', width: 280 },
-  { title: 'LABEL_PHONE_NUMBER', width: 200 },
-  { title: 'Drawn', width: 100 },
-  { title: 'LABEL_ACTION', width: 120 },
+  { title: 'LABEL_CLASSROOM', width: 230, cell: ({ rooms }) => <RoomGroup rooms={rooms} /> },
+  { title: 'LABEL_PHONE_NUMBER', width: 180, cell: ({ phone }) => <Phone number={phone} /> },
+  { title: 'LABEL_AMOUNT', width: 110, align: 'right', cell: ({ owed }) => owed > 0 && `CHF ${owed}.00` },
+  { title: 'Drawn', width: 80, cell: child => <Draws child={child} /> },
+  {
+    title: 'LABEL_ACTION',
+    width: 90,
+    align: 'center',
+    cell: ({ name }) => <ActionMenu aria-label={`Actions for ${name}`} actions={actions} />,
+  },
 ]
+
+const actions = [
+  { name: 'LABEL_EDIT', icon: pencil },
+  { name: 'LABEL_REMOVE', icon: trash },
+]
+
+function Phone({ number }: { number: string }) {
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+      <UIText>{number}</UIText>
+      <CopyIcon value={number} />
+    </View>
+  )
+}
+
+/** How often the row of a child was drawn. */
+function Draws({ child: _ }: { child: Child }) {
+  const draws = useRef(0)
+  draws.current += 1
+  return <UIText>{`${draws.current}×`}</UIText>
+}
 
 export default function ListsSection() {
   return (
@@ -82,9 +110,7 @@ function PagedTable() {
           setStages(values?.length ? values : null)
           setPage(1)
         }}
-      >
-        {child => <ChildRow child={child} />}
-      </LuTable>
+      />
       <TablePagination
         beginning={beginning}
         end={end}
@@ -104,9 +130,7 @@ function LongTable() {
   return (
     <Specimen title="LuTable that scrolls" note="500 children; each row tells how often it was drawn.">
       <View style={{ width: '100%', height: 480 }}>
-        <LuTable label="All children" columns={columns} data={data} scrolls>
-          {child => <ChildRow child={child} />}
-        </LuTable>
+        <LuTable label="All children" columns={columns} data={data} scrolls />
       </View>
       <LuButton variant="outline" onPress={changeOne}>
         Change one row
@@ -132,34 +156,3 @@ function EndlessList() {
     </Specimen>
   )
 }
-
-const ChildRow = memo(function ChildRow({ child }: { child: Child }) {
-  const draws = useRef(0)
-  draws.current += 1
-  return (
-    <LuTableRow>
-      <UITableCell>
-        <StudentInfoCard name={child.name} stage={child.stage} dob={child.dob} />
-      </UITableCell>
-      <UITableCell>
-        <RoomGroup rooms={child.rooms} />
-      </UITableCell>
-      <UITableCell direction="row">
-        <UIText style={{ marginRight: 8 }}>{child.phone}</UIText>
-        <CopyIcon value={child.phone} />
-      </UITableCell>
-      <UITableCell>
-        <UIText>{`${draws.current}×`}</UIText>
-      </UITableCell>
-      <UITableCell>
-        <ActionMenu
-          aria-label={`Actions for ${child.name}`}
-          actions={[
-            { name: 'LABEL_EDIT', icon: pencil },
-            { name: 'LABEL_REMOVE', icon: trash },
-          ]}
-        />
-      </UITableCell>
-    </LuTableRow>
-  )
-})

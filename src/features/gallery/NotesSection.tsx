@@ -23,7 +23,7 @@ import { Note } from '@/ui/notes/Note'
 import { ShortNote } from '@/ui/notes/ShortNote'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { UITruncateText } from '@/ui/notes/UITruncateText'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { Specimen } from './Specimen'
 
 const column = {
@@ -127,13 +127,7 @@ export default function NotesSection() {
       </Specimen>
       <Specimen title="StyledCardWrapper" style={column}>
         <StyledCardWrapper borderColor="primary.200" style={{ gap: 12 }}>
-          <LuAvatar size="xs">M</LuAvatar>
-          <View>
-            <UIText weight="semiBold">Mia Steiner</UIText>
-            <UIText size={12} color="black60">
-              Age Group: Toddler
-            </UIText>
-          </View>
+          <Person size="xs" name="Mia Steiner" about="Age Group: Toddler" />
         </StyledCardWrapper>
       </Specimen>
       <Specimen title="UIBlurView" style={column}>

@@ -5,6 +5,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { LuGroupAvatar } from '@/ui/people/LuGroupAvatar'
+import { Person } from '@/ui/people/Person'
 import { RoomGroup } from '@/ui/people/RoomGroup'
 import { SelectRoom } from '@/ui/people/SelectRoom'
 import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
@@ -22,14 +23,21 @@ export default function PeopleSection() {
     <>
       <Specimen title="LuAvatar" style={{ alignItems: 'center' }}>
         {(['xs', 'sm', 'md', 'lg', 'xl'] as const).map(size => (
-          <LuAvatar key={size} size={size} aria-label={`Mia, ${size}`}>
-            M
-          </LuAvatar>
+          <LuAvatar key={size} size={size} name="Mia" aria-label={`Mia, ${size}`} />
         ))}
         <LuAvatar size="lg" source={photo} borderWidth={2} borderColor="primary.500" aria-label="Mia with her photo" />
-        <LuAvatar size="lg" source="/no-such-photo.png" aria-label="Mia, whose photo is gone">
-          M
-        </LuAvatar>
+        <LuAvatar size="lg" source="/no-such-photo.png" name="Mia" aria-label="Mia, whose photo is gone" />
+      </Specimen>
+
+      <Specimen title="Person" style={{ gap: 32, alignItems: 'center' }}>
+        <Person size="xs" name="Mia Berger" photo={photo} about="Toddler (3 years, 1 month)" />
+        <Person size="xs" name="Anna-Katharina von Allmen" nameLength={20} about="+41 79 123 45 67" />
+        <Person name="Jonas Berger" />
+        <Person name="Jonas Berger" photo={photo} about="LABEL_PARENT" />
+        <Person name="👩‍👧 Eva & Mia" about="eva@oakvane.test" />
+        <Person name="Foxes" photo={<AcronymLogo text="Foxes" />} about={<RoomGroup rooms={rooms} />} />
+        <Person size="md" name="Mia Berger" photo={photo} about="Thursday November 2nd, 2023" />
+        <Person isStacked name="Mia Berger" about="LABEL_TODDLER" />
       </Specimen>
 
       <Specimen title="AcronymLogo">
@@ -46,14 +54,12 @@ export default function PeopleSection() {
       <Specimen title="LuGroupAvatar">
         <LuGroupAvatar max={4} _avatar={{ size: 'xs' }}>
           {['Mia', 'Jonas', 'Leni', 'Emil', 'Nora', 'Paul'].map(name => (
-            <LuAvatar key={name} source={name === 'Jonas' ? photo : null} aria-label={name}>
-              {name.charAt(0)}
-            </LuAvatar>
+            <LuAvatar key={name} source={name === 'Jonas' ? photo : null} name={name} />
           ))}
         </LuGroupAvatar>
         <LuGroupAvatar max={2} _avatar={{ size: 32 }}>
-          <LuAvatar aria-label="Mia">M</LuAvatar>
-          <LuAvatar aria-label="Leni">L</LuAvatar>
+          <LuAvatar name="Mia" />
+          <LuAvatar name="Leni" />
         </LuGroupAvatar>
       </Specimen>
 

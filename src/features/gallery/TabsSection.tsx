@@ -8,6 +8,7 @@ import sun from 'lucide/dist/esm/icons/sun.mjs'
 import { useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { money } from '@/core/utils/money'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuImageBackground } from '@/ui/basics/LuImageBackground'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -125,7 +126,7 @@ function Options() {
               title={`${days} Mornings`}
               description={`This schedule includes ${days} mornings a week and you can, however, choose to add afternoons & extended care`}
               timeRange="08:00 - 12:00"
-              amount={`${days * 210} CHF`}
+              amount={money(days * 210)}
               rightChild={
                 open === i && (
                   <LuTouchableOpacity aria-label="What it costs">

@@ -5,7 +5,7 @@ import PanelsSection from './PanelsSection'
 
 const overlays = [
   ['Save slowly', 'Add a note for Mia Keller'],
-  ['Delete an event', 'Are you sure you want to delete this event?'],
+  ['Delete Autumn walk', 'Are you sure you want to delete this event?'],
   ['Rename a folder', 'Rename the folder'],
   ['Open the speed dial', 'Upload Media Files'],
   ['Share a photo', 'Get Link'],

@@ -20,7 +20,7 @@ export default function ForgotPasswordScreen() {
     <SignInFrame>
       <PageTitle>QUEST_FORGOT_PASSWORD</PageTitle>
       {/* The address stays, for those who have to ask once more. */}
-      <ForgotPassword onSubmit={submit} onDone={(_, form) => form.resetFieldState('email')} />
+      <ForgotPassword onSave={submit} onSaved={(_, form) => form.resetFieldState('email')} />
       <Recaptcha ref={captcha} action="mailPasswordReset" />
     </SignInFrame>
   )

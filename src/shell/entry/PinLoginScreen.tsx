@@ -10,7 +10,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
-import { EditorForm } from '@/ui/overlays/EditorForm'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { SignInFrame } from './SignInFrame'
 
@@ -33,11 +33,9 @@ export default function PinLoginScreen() {
   async function submit({ sign_in_code }: PinValues) {
     const token = await captchaToken(captcha.current)
     if (!token) return undefined
-    const { data } = await checkPin({ sign_in_code, token })
-    if (data?.valid_pickup) openDoorList(sign_in_code)
-    else if (data) showResultToast('error', 'ERROR_INVALID_PIN')
-    // The PIN isn't emptied: it goes with this page, or can be mended.
-    return undefined
+    const { data, error } = await checkPin({ sign_in_code, token })
+    if (data && !data.valid_pickup) showResultToast('error', 'ERROR_INVALID_PIN')
+    return { data: { done: data?.valid_pickup }, error }
   }
 
   /** Leaves nothing to go back to: the next person at the device must not find the PIN. */
@@ -50,11 +48,12 @@ export default function PinLoginScreen() {
     <SignInFrame>
       <PageTitle>LABEL_SIGN_IN_WITH_PIN</PageTitle>
       <EditorForm<PinValues>
+        at="page"
         label="LABEL_SIGN_IN_WITH_PIN"
         initialValues={empty}
-        onSubmit={submit}
         submitText="BTN_SIGN_IN"
-        style={{ gap: 8 }}
+        onSave={submit}
+        onSaved={({ sign_in_code }) => openDoorList(sign_in_code)}
       >
         <UIText
           text="LABEL_SIGN_IN_WITH_PIN"

@@ -41,7 +41,7 @@ export default function ResetPasswordScreen() {
       {isValid ? (
         <SignInFrame>
           <PageTitle>LABEL_NEW_PASSWORD</PageTitle>
-          <SetNewPassword onSubmit={submit} onDone={() => router.push('/sign-in')} userName={name} />
+          <SetNewPassword onSave={submit} onSaved={() => router.push('/sign-in')} userName={name} />
           <Recaptcha ref={captcha} action="resetPassword" />
         </SignInFrame>
       ) : (

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
@@ -6,14 +7,13 @@ import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuField } from '@/ui/fields/LuField'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { PasswordField } from '@/ui/forms/PasswordField'
-import { EditorForm } from '@/ui/overlays/EditorForm'
-import type { FormOwner } from '@/ui/overlays/formSession'
 import { TermsLinks } from './TermsLinks'
 
 export type NewPasswordValues = { password: string; confirmPassword: string; tocAccepted: boolean }
 
-type SetNewPasswordProps = FormOwner<NewPasswordValues> & {
+type SetNewPasswordProps = Pick<ComponentProps<typeof EditorForm<NewPasswordValues>>, 'onSave' | 'onSaved'> & {
   /** Whose password it is. */
   userName?: string
 }
@@ -24,29 +24,33 @@ const validatePassword = compose(minLength(8), minSpecialChars(1))
 const validateConfirmation = compose(required, confirmPassword)
 
 /** The form in which a person chooses a password and accepts the terms. */
-export const SetNewPassword = ({ userName, ...form }: SetNewPasswordProps) => (
-  <EditorForm<NewPasswordValues>
-    {...form}
-    label="LABEL_NEW_PASSWORD"
-    initialValues={empty}
-    submitText="BTN_NEXT"
-    submitButton={{ testID: 'nextBtn' }}
-    style={{ gap: 8 }}
-  >
-    <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
-      <AuthProfileSvg />
-      {userName && (
-        <UIText heading={1} size={18} weight="semiBold" align="center">
-          {userName}
-        </UIText>
-      )}
-      <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
-    </View>
-    <PasswordField isNew name="password" validate={validatePassword} />
-    <PasswordField isNew name="confirmPassword" label="LABEL_CONFIRM_PASSWORD" validate={validateConfirmation} />
-    <Terms />
-  </EditorForm>
-)
+export function SetNewPassword({ userName, ...write }: SetNewPasswordProps) {
+  return (
+    <EditorForm<NewPasswordValues>
+      {...write}
+      at="page"
+      label="LABEL_NEW_PASSWORD"
+      initialValues={empty}
+      submitText="BTN_NEXT"
+      testID="nextBtn"
+    >
+      <View style={{ alignItems: 'center', gap: 8, marginBottom: 8 }}>
+        <AuthProfileSvg />
+        {userName && (
+          <UIText heading={1} size={18} weight="semiBold" align="center">
+            {userName}
+          </UIText>
+        )}
+        <UIText text="HINT_PASSWORD" size={12} color="black60" align="center" />
+      </View>
+
+      <PasswordField isNew name="password" validate={validatePassword} />
+      <PasswordField isNew name="confirmPassword" label="LABEL_CONFIRM_PASSWORD" validate={validateConfirmation} />
+
+      <Terms />
+    </EditorForm>
+  )
+}
 
 /** The links stand below the box, as nobody could reach them within it by keyboard. */
 function Terms() {

@@ -36,7 +36,7 @@ export default function SignInScreen() {
   return (
     <SignInFrame>
       <PageTitle>BTN_SIGN_IN</PageTitle>
-      <SignIn onSubmit={submit} />
+      <SignIn onSave={submit} onSaved={(_, form) => form.restart()} />
       <Recaptcha ref={captcha} action="signIn" />
       <View style={styles.divider}>
         <View style={styles.line} />

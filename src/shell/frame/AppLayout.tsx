@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
+import { keepFor } from '@/shell/router/kept'
 import { useStackAddresses } from '@/shell/router/stack'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { PersistGate } from '@/shell/session/PersistGate'
@@ -21,6 +22,7 @@ export function AppLayout() {
   const isUnreachable = useSchoolUnreachable(isConnected)
   useAuthorityRequests()
   useStackAddresses()
+  useOwnPlaces()
   useWebsiteForStaff()
   useConnectionPage(isConnected)
   // The signed-in area has bars around its pages, and marks the page itself.
@@ -60,6 +62,16 @@ function useSchoolUnreachable(isConnected: boolean | undefined) {
 
   // The last failure stands until there is an answer, also while a new request is under way.
   return isConnected === true && (!manifest.data || status.error !== undefined)
+}
+
+/** Whoever signs in finds no page as somebody else has left it. */
+function useOwnPlaces() {
+  const { isAuthenticated, currentUser } = useUserAuthority()
+  const person = currentUser?._id
+  useEffect(() => {
+    // For as long as it isn't known who is there, nothing changes.
+    if (person || isAuthenticated === false) keepFor(person)
+  }, [person, isAuthenticated])
 }
 
 /** Staff work on the website when they come with a phone, wherever in the app they turn. */

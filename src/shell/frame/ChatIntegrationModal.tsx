@@ -10,15 +10,14 @@ import { useGetAdminListingQuery } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { Loader } from '@/ui/basics/Loader'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { themed, useTheme } from '@/ui/theme/theme'
 
 type Contact = { name: string; avatar?: string; phone?: string; role?: string }
@@ -26,7 +25,7 @@ type Contact = { name: string; avatar?: string; phone?: string; role?: string }
 const useStyles = themed(theme => ({
   chips: { flexGrow: 0, marginBottom: theme.space(6) },
   contacts: { gap: 20 },
-  contact: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
+  contact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: theme.space(3) },
   chat: { width: 44, height: 44, alignItems: 'center', borderRadius: theme.radius.full },
 }))
 
@@ -102,11 +101,7 @@ function Contacts() {
               setSelected(i)
               row.current?.scrollTo({ x: (i * width.current) / chips.length })
             }}
-            leftChipProfile={
-              <LuAvatar source={avatar} size={20}>
-                {StringUtils.initial(label)}
-              </LuAvatar>
-            }
+            leftChipProfile={<LuAvatar aria-hidden source={avatar} name={label} size={20} />}
           >
             {label}
           </LuChipItem>
@@ -133,13 +128,19 @@ function ContactRow({ name, avatar, phone, role }: Contact) {
   const styles = useStyles()
   return (
     <View style={styles.contact}>
-      <LuAvatar source={avatar} size="sm" bgColor={phone ? 'primary.50' : 'gray.300'} aria-label={name}>
-        {name === 'N/A' ? '-' : StringUtils.initial(name)}
-      </LuAvatar>
-      <View style={{ flex: 1 }}>
-        <UIText weight="semiBold">{name}</UIText>
-        {role && <UIText text={role} size={12} color="black60" />}
-      </View>
+      <Person
+        name={name}
+        photo={
+          <LuAvatar
+            aria-hidden
+            source={avatar}
+            name={name === 'N/A' ? '-' : name}
+            size="sm"
+            bgColor={phone ? 'primary.50' : 'gray.300'}
+          />
+        }
+        about={role}
+      />
       <LuTouchableOpacity
         aria-label={`Write to ${name}`}
         disabled={!phone}

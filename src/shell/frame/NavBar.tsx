@@ -15,15 +15,19 @@ import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { Collapse } from '@/ui/layout/Collapse'
 import { LuTooltip } from '@/ui/menus/LuTooltip'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { useMovement } from '@/ui/theme/useMovement'
+import { veils } from '@/ui/theme/veils'
 import { type NavigationItem, useNavigationItems } from './navigation'
 
 const iconColumn = 60
 const panelWidth = 240
 
 const useStyles = themed(theme => ({
-  rail: { height: '100%', backgroundColor: theme.color('white'), zIndex: 2, ...theme.shadow(2) },
+  place: { zIndex: 2 },
+  veil: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 1024, backgroundColor: veils.light },
+  rail: { height: '100%', backgroundColor: theme.color('white'), ...theme.shadow(2) },
   icons: {
     position: 'absolute',
     left: 0,
@@ -59,12 +63,16 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** The way through the signed-in area on large screens: a column of icons that opens to their names. */
+/**
+ * The way through the signed-in area: a column of icons that opens to their names. Where the page has no room to spare,
+ * the names lie above it until somebody has chosen.
+ */
 export const NavBar = memo(function NavBar() {
   const styles = useStyles()
   const items = useNavigationItems()
   const path = usePathname()
   const { data: manifest } = useManifestQuery()
+  const hasRoom = useLgMediaQuery()
   const [isExpanded, setExpanded] = useState(false)
   const [isHovered, setHovered] = useState(false)
   const [hasFocus, setFocus] = useState(false)
@@ -75,57 +83,71 @@ export const NavBar = memo(function NavBar() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page opens the first entry with parts again
   useEffect(() => setOpenEntry(isExpanded ? firstWithParts : undefined), [isExpanded, path, firstWithParts])
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page closes it
+  useEffect(() => {
+    if (!hasRoom) setExpanded(false)
+  }, [path])
+
   const toggle = () => setExpanded(!isExpanded)
   const isToggleShown = isHovered || hasFocus
   return (
-    <Animated.View
-      role="navigation"
-      aria-label="Main"
-      onPointerEnter={() => setHovered(true)}
-      onPointerLeave={() => setHovered(false)}
-      style={[styles.rail, { width }]}
-    >
-      <View style={styles.icons} />
-      <Pressable role="none" accessible={false} tabIndex={-1} onPress={toggle} style={{ flex: 1, overflow: 'hidden' }}>
-        <View style={styles.row}>
-          <View style={[styles.iconCell, { height: 83 }]}>
-            <UIImage
-              source={urlByName(manifest?.icons, 'phone_logo')}
-              alt={manifest?.app_name}
-              width={30}
-              height={38}
-            />
-          </View>
-          <UIImage source={tenantConfig.headerPattern} fit="cover" width={panelWidth} height={83} />
-        </View>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {items.map(item => (
-            <Entry
-              key={item.path}
-              item={item}
-              isExpanded={isExpanded}
-              isOpen={openEntry === item.path}
-              onToggle={() => setOpenEntry(openEntry === item.path ? undefined : item.path)}
-            />
-          ))}
-        </ScrollView>
-        <View style={{ marginLeft: iconColumn + 28, marginBottom: 40 }}>
-          <UIImage source={urlByName(manifest?.icons, 'web_logo')} width={184} height={25} />
-        </View>
-      </Pressable>
-      <Pressable
-        role="button"
-        aria-label={isExpanded ? 'Hide the names' : 'Show the names'}
-        aria-expanded={isExpanded}
-        onPress={toggle}
-        onFocus={() => setFocus(true)}
-        onBlur={() => setFocus(false)}
-        // Unseen it must not take the touches that are meant for the page beneath it.
-        style={[styles.toggle, !isToggleShown && { opacity: 0, pointerEvents: 'none' }]}
+    <View style={[styles.place, !hasRoom && { width: iconColumn }]}>
+      {isExpanded && !hasRoom && <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={styles.veil} />}
+      <Animated.View
+        role="navigation"
+        aria-label="Main"
+        onPointerEnter={() => setHovered(true)}
+        onPointerLeave={() => setHovered(false)}
+        style={[styles.rail, { width }]}
       >
-        <LuIcon name={isExpanded ? angleLeft : angleRight} size={20} color="primary.700" />
-      </Pressable>
-    </Animated.View>
+        <View style={styles.icons} />
+        <Pressable
+          role="none"
+          accessible={false}
+          tabIndex={-1}
+          onPress={toggle}
+          style={{ flex: 1, overflow: 'hidden' }}
+        >
+          <View style={styles.row}>
+            <View style={[styles.iconCell, { height: 83 }]}>
+              <UIImage
+                source={urlByName(manifest?.icons, 'phone_logo')}
+                alt={manifest?.app_name}
+                width={30}
+                height={38}
+              />
+            </View>
+            <UIImage source={tenantConfig.headerPattern} fit="cover" width={panelWidth} height={83} />
+          </View>
+          <ScrollView showsVerticalScrollIndicator={false}>
+            {items.map(item => (
+              <Entry
+                key={item.path}
+                item={item}
+                isExpanded={isExpanded}
+                isOpen={openEntry === item.path}
+                onToggle={() => setOpenEntry(openEntry === item.path ? undefined : item.path)}
+              />
+            ))}
+          </ScrollView>
+          <View style={{ marginLeft: iconColumn + 28, marginBottom: 40 }}>
+            <UIImage source={urlByName(manifest?.icons, 'web_logo')} width={184} height={25} />
+          </View>
+        </Pressable>
+        <Pressable
+          role="button"
+          aria-label={isExpanded ? 'Hide the names' : 'Show the names'}
+          aria-expanded={isExpanded}
+          onPress={toggle}
+          onFocus={() => setFocus(true)}
+          onBlur={() => setFocus(false)}
+          // Unseen it must not take the touches that are meant for the page beneath it.
+          style={[styles.toggle, !isToggleShown && { opacity: 0, pointerEvents: 'none' }]}
+        >
+          <LuIcon name={isExpanded ? angleLeft : angleRight} size={20} color="primary.700" />
+        </Pressable>
+      </Animated.View>
+    </View>
   )
 })
 
@@ -154,6 +176,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         <AppLink
           href={item.path}
           isShown={isHere(item)}
+          isNewVisit
           testID={`btn${name}`}
           aria-label={name}
           aria-current={isActive ? 'page' : undefined}
@@ -183,6 +206,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
           <AppLink
             href={item.path}
             isShown={isHere(item)}
+            isNewVisit
             testID={`btn${name}`}
             style={[styles.label, { backgroundColor: isNamed ? lit : undefined }]}
           >
@@ -192,7 +216,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
         {parts.length > 0 && (
           <Collapse isOpen={isOpen}>
             {parts.map(part => (
-              <AppLink key={part.path} href={part.path} isShown={isHere(part)} style={styles.subItem}>
+              <AppLink key={part.path} href={part.path} isShown={isHere(part)} isNewVisit style={styles.subItem}>
                 <UIText
                   text={part.name}
                   weight={part.path === path ? 'semiBold' : 'regular'}

@@ -14,7 +14,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { useActiveNavItem } from './navigation'
 import { ProfileMenu } from './ProfileMenu'
@@ -40,6 +40,7 @@ const useStyles = themed(theme => ({
   },
   title: { flex: 1, paddingLeft: theme.space(4) },
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
+  // Bell and menu stay in the bar however long it is.
 }))
 
 /** The texts have none for the school's guards. */
@@ -51,7 +52,7 @@ export function TopAppBar() {
   const styles = useStyles()
   const router = useExtendedRouter()
   const { data: manifest } = useManifestQuery()
-  const { currentUser, isAuthenticated } = useUserAuthority()
+  const { currentUser, isAuthenticated, isLoading } = useUserAuthority()
   const activeItem = useActiveNavItem()
   const parentPath = useParentPathname()
   const isDeep = usePathname().split('/').filter(Boolean).length > 1
@@ -70,23 +71,18 @@ export function TopAppBar() {
         </LuTouchableOpacity>
       )}
       <UIText size={18} weight="semiBold" color="black60" numberOfLines={1} style={styles.title}>
-        {activeItem ? translate(activeItem.name) : manifest?.name}
+        {activeItem ? translate(activeItem.name) : !isLoading && manifest?.name}
       </UIText>
       {isAuthenticated && currentUser && (
         <>
           <ProfileMenu user={currentUser}>
             <View style={styles.person}>
-              <LuAvatar source={currentUser.profile.avatar?.url} size="sm">
-                {currentUser.profile.first_name.charAt(0)}
-              </LuAvatar>
-              <View>
-                <UIText size={12} weight="semiBold">
-                  {fullName(currentUser.profile)}
-                </UIText>
-                <UIText size={12} color="black60">
-                  {roleName(currentUser.role.name)}
-                </UIText>
-              </View>
+              <Person
+                name={fullName(currentUser.profile)}
+                photo={currentUser.profile.avatar?.url}
+                about={roleName(currentUser.role.name)}
+                nameLength={24}
+              />
               <LuIcon name={chevronDown} color="black60" />
             </View>
           </ProfileMenu>

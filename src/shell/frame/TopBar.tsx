@@ -80,9 +80,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
           <NotificationSlider compact />
           <ProfileMenu user={currentUser} label={`${currentUser.profile.first_name}, your account`}>
             <View style={styles.mark}>
-              <LuAvatar source={currentUser.profile.avatar?.url} size={28}>
-                {currentUser.profile.first_name.charAt(0)}
-              </LuAvatar>
+              <LuAvatar source={currentUser.profile.avatar?.url} name={currentUser.profile.first_name} size={28} />
             </View>
           </ProfileMenu>
         </>

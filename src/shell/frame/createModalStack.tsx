@@ -1,5 +1,7 @@
-import { type ComponentType, useSyncExternalStore } from 'react'
+import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react'
+import { lazyPart } from '@/ui/basics/lazyPart'
 import { Overlay } from '@/ui/overlays/Overlay'
+import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
 export type ModalHandle<Params extends object, Name extends keyof Params = keyof Params> = {
@@ -15,16 +17,16 @@ type OpenModal<Params extends object> = <Name extends keyof Params>(
   ...params: object extends Params[Name] ? [Params[Name]?] : [Params[Name]]
 ) => void
 
-/** What draws each dialog. */
+/** Where each dialog comes from when it is first opened: `() => import('…')` of its file. */
 export type Dialogs<Params extends object> = {
-  [Name in keyof Params]: ComponentType<{ modal: ModalHandle<Params, Name> }>
+  [Name in keyof Params]: () => Promise<{ default: ComponentType<{ modal: ModalHandle<Params, Name> }> }>
 }
 
 type Opened<Params extends object> = { id: number; name: keyof Params; params: object }
 
-/** Dialogs that any screen opens by name, one above the other. Whoever draws the host hands in what draws them. */
+/** Dialogs that any screen opens by name, one above the other. Whoever draws the host says where they come from. */
 export function createModalStack<Params extends object>() {
-  type HostProps = { dialogs: Dialogs<Params> }
+  type Layers = Record<keyof Params, ComponentType<LayerProps<Params>>>
   let opened: readonly Opened<Params>[] = []
   let lastId = 0
   const listeners = new Set<() => void>()
@@ -46,10 +48,9 @@ export function createModalStack<Params extends object>() {
   const close = (id?: number) => change(opened.filter(modal => modal.id !== id))
 
   /** Each layer holds the next one, as a phone shows a dialog only from within the one below it. */
-  // biome-ignore lint/correctness/noComponentHookFactories: a stack is made at module level
-  function Layer({ dialogs, stack: [modal, ...above] }: HostProps & { stack: readonly Opened<Params>[] }) {
+  function drawStack(layers: Layers, [modal, ...above]: readonly Opened<Params>[]): ReactNode {
     if (!modal) return null
-    const Dialog = dialogs[modal.name] as ComponentType<{ modal: ModalHandle<Params> }>
+    const Layer: ComponentType<LayerProps<Params>> = layers[modal.name]
     const handle = {
       getParam: (key: string) => (modal.params as Record<string, unknown>)[key],
       closeModal(name?: keyof Params, afterwards?: () => void) {
@@ -60,17 +61,42 @@ export function createModalStack<Params extends object>() {
       openModal,
     } as ModalHandle<Params>
     return (
-      <Overlay isOpen onClose={() => close(modal.id)}>
-        <Dialog key={modal.id} modal={handle} />
-        <Layer dialogs={dialogs} stack={above} />
-      </Overlay>
+      <Layer key={modal.id} modal={handle} onClose={() => close(modal.id)}>
+        {drawStack(layers, above)}
+      </Layer>
     )
   }
 
-  // biome-ignore lint/correctness/noComponentHookFactories: as above
-  function ModalHost({ dialogs }: HostProps) {
-    return <Layer dialogs={dialogs} stack={useSyncExternalStore(subscribe, () => opened)} />
+  // biome-ignore lint/correctness/noComponentHookFactories: a stack is made at module level
+  function ModalHost({ dialogs }: { dialogs: Dialogs<Params> }) {
+    const [layers] = useState(() => {
+      const names = Object.keys(dialogs) as (keyof Params)[]
+      return Object.fromEntries(names.map(name => [name, layerOf(dialogs[name])])) as Layers
+    })
+    return drawStack(
+      layers,
+      useSyncExternalStore(subscribe, () => opened),
+    )
   }
 
   return { openModal, closeAllModals, ModalHost }
+}
+
+type LayerProps<Params extends object> = { modal: ModalHandle<Params>; onClose: () => void; children: ReactNode }
+
+/** A dialog on a layer that opens when its content is there: it then has a name, and the focus a place to go to. */
+function layerOf<Params extends object>(load: Dialogs<Params>[keyof Params]) {
+  return lazyPart<LayerProps<Params>>(
+    async () => {
+      const Dialog = (await load()).default as ComponentType<{ modal: ModalHandle<Params> }>
+      return ({ modal, onClose, children }) => (
+        <Overlay isOpen onClose={onClose}>
+          <Dialog modal={modal} />
+          {children}
+        </Overlay>
+      )
+    },
+    DialogLoading,
+    DialogFailed,
+  )
 }

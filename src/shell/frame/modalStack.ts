@@ -1,4 +1,4 @@
-import { createModalStack, type Dialogs } from './createModalStack'
+import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
 type Named = { _id: string; name?: string }
 type FolderOrAsset = { folder?: Named; asset?: Named }
@@ -18,7 +18,10 @@ export type ModalParams = {
   VoucherEditModal: { voucher: Named }
 }
 
-/** The map of what draws them comes with the layout of the signed-in area, as they belong to many areas. */
+/** What each of them is given: `function ShareFileModal({ modal }: DialogProps<'LoungeShareModal'>)`. */
+export type DialogProps<Name extends keyof ModalParams = keyof ModalParams> = { modal: ModalHandle<ModalParams, Name> }
+
+/** The map of where they come from is handed in by the layout of the signed-in area, as they belong to many areas. */
 export type ModalDialogs = Dialogs<ModalParams>
 
 export const { openModal, closeAllModals, ModalHost } = createModalStack<ModalParams>()

@@ -128,5 +128,9 @@ export function findActiveItem(items: NavigationItem[], path: string): Place | u
   }
 }
 
-export const useNavigationItems = () => listNavigationItems(useUserAuthority())
+/** Nothing until the rights are known, or couldn't be read: entries that arrive one by one would jump under the finger. */
+export function useNavigationItems() {
+  const authority = useUserAuthority()
+  return authority.isLoading ? [] : listNavigationItems(authority)
+}
 export const useActiveNavItem = () => findActiveItem(useNavigationItems(), usePathname())

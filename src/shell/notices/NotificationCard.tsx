@@ -53,13 +53,7 @@ export function NotificationCard({ notification, onPress }: { notification: Noti
       ]}
     >
       <View>
-        <LuAvatar
-          source={actor.avatar?.url ?? urlByName(manifest?.icons, 'noti-logo')}
-          size="sm"
-          aria-label={actor.name}
-        >
-          {actor.name.charAt(0)}
-        </LuAvatar>
+        <LuAvatar source={actor.avatar?.url ?? urlByName(manifest?.icons, 'noti-logo')} size="sm" name={actor.name} />
         <View style={styles.module}>{icon && <LuIcon name={icon} size={12} color="white" />}</View>
       </View>
       <View style={{ flex: 1, gap: 2 }}>

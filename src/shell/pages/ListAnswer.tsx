@@ -20,10 +20,10 @@ export function ListAnswer<Answer>({ read, children }: ListAnswerProps<Answer>) 
   const answer = answerOf(read)
   const isLoading = !read.currentData && !read.isError
   return (
-    <View aria-busy={isLoading} style={{ flexGrow: 1, flexShrink: 1, minHeight: 420 }}>
+    <View aria-busy={isLoading} style={answer ? undefined : { flexGrow: 1, minHeight: 420 }}>
       {answer ? (
         // The last answer is only looked at: its rows may be those of another day.
-        <View style={[{ flex: 1 }, isLoading && { opacity: 0.4, pointerEvents: 'none' }]}>{children(answer)}</View>
+        <View style={isLoading && { opacity: 0.4, pointerEvents: 'none' }}>{children(answer)}</View>
       ) : (
         read.isError && <ErrorPanel retry={read.refetch} />
       )}

@@ -8,13 +8,15 @@ type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
   style?: StyleProp<ViewStyle>
   /** Its page is in front already, whatever the query says: a press leaves it as it is. */
   isShown?: boolean
+  /** For the navigation: its page begins anew, also where it is open already. */
+  isNewVisit?: boolean
   /** What happens beside the navigation. */
   onPress?: () => void
   ref?: ComponentProps<typeof Pressable>['ref']
 }
 
 /** A link to a screen of the app, which follows the app's rule for pushing. */
-export function AppLink({ href, isShown = false, onPress, style, ...box }: AppLinkProps) {
+export function AppLink({ href, isShown = false, isNewVisit, onPress, style, ...box }: AppLinkProps) {
   const router = useExtendedRouter()
   return (
     <Link
@@ -25,7 +27,7 @@ export function AppLink({ href, isShown = false, onPress, style, ...box }: AppLi
         // A new tab or window is the browser's business.
         if (metaKey || ctrlKey || shiftKey || altKey || button) return
         event.preventDefault()
-        if (!isShown) router.push(href)
+        if (!isShown) router.push(href, isNewVisit)
         onPress?.()
       }}
     >

@@ -1,5 +1,7 @@
 import { useNavigationContainerRef, useRootNavigationState, useRouter } from 'expo-router'
 import { useMemo } from 'react'
+import { Platform } from 'react-native'
+import { forgetPage } from './kept'
 import { findInStack, returnTo } from './stack'
 
 /** The router, with the app's one rule for pushing, and whether it has shown its first screen yet. */
@@ -11,9 +13,15 @@ export function useExtendedRouter() {
     () => ({
       ...router,
       isReady,
-      /** Returns to the screen of this address when the stack holds it already, and opens it otherwise. */
-      push(address: string) {
+      /** The router no longer knows which page of an area was in front when the area was left; browsers do. */
+      back: () => (Platform.OS === 'web' ? window.history.back() : router.back()),
+      /**
+       * Returns to the screen of this address when the stack holds it already, and opens it otherwise. An open one is
+       * found as it was left, but for a new visit, or when the address itself says what to show.
+       */
+      push(address: string, isNewVisit = address.includes('?')) {
         const steps = findInStack(container.current?.getRootState(), address)
+        if (!steps || isNewVisit) forgetPage(address)
         if (steps) returnTo(steps, action => container.current?.dispatch(action))
         else router.push(address)
       },

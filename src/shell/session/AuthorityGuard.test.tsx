@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
+import { guarded } from '@/shell/pages/guarded'
 import { renderApp } from '../../../test/render'
 import { AuthorityGuard } from './AuthorityGuard'
 
@@ -45,13 +46,9 @@ test.each<[string, Tests, string, Record<string, boolean>[], boolean]>([
 })
 
 test('guards inside one another must all admit, and a failed answer about the rights settles on a refusal', async () => {
-  const guards = (
-    <AuthorityGuard roleType="internal">
-      <AuthorityGuard actions={['attendance.view']}>{page}</AuthorityGuard>
-    </AuthorityGuard>
-  )
+  const Page = guarded(() => page, { roleType: 'internal' }, { actions: ['attendance.view'] })
   const answers = { ...school('teacher'), 'GET /permission_set/access_matrices': { status: 500 } }
-  const { sent } = await renderApp(guards, answers)
+  const { sent } = await renderApp(<Page />, answers)
   expect(await screen.findByText(refused)).toBeTruthy()
   expect(sent).toHaveLength(3)
 })

@@ -37,13 +37,13 @@ export function lazyModule<M>(load: () => Promise<M>) {
 export function lazyPart<P extends object>(
   load: () => Promise<ComponentType<P>>,
   StandIn: ComponentType<P> = Loader,
-  Failure: ComponentType<FailureProps> = TryAgain,
+  Failure: ComponentType<P & FailureProps> = TryAgain,
 ): ComponentType<P> {
   const usePart = lazyModule(load)
   return function LazyPart(props: P) {
     const { loaded: Part, failure } = usePart()
     if (Part) return <Part {...props} />
-    return failure ? <Failure {...failure} /> : <StandIn {...props} />
+    return failure ? <Failure {...props} {...failure} /> : <StandIn {...props} />
   }
 }
 

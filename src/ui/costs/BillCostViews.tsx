@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { BillCharge, ResidualBreakdown } from '@/core/api/bills'
+import { money } from '@/core/utils/money'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { CostLine, TotalCost } from './CostLine'
@@ -72,7 +73,7 @@ function Charges({ charges, isRuled }: ChargesProps) {
     // biome-ignore lint/suspicious/noArrayIndexKey: charges have no ids, and two may be the same
     <View key={i} style={[styles.charge, isRuled && styles.ruled]}>
       <UIText weight="semiBold">{name}</UIText>
-      {cost && <CostLine label="LABEL_COST" value={`${cost} CHF`} />}
+      {cost && <CostLine label="LABEL_COST" value={money(cost)} />}
       {start_time && <CostLine label="LABEL_START_TIME" value={start_time} />}
       {end_time && <CostLine label="LABEL_END_TIME" value={end_time} />}
       {!!quantity && <CostLine label="LABEL_QUANTITY" value={quantity} />}
@@ -90,7 +91,7 @@ function Deductions({ title, charges, isRuled }: ChargesProps & { title: string 
         // biome-ignore lint/suspicious/noArrayIndexKey: charges have no ids, and two may be the same
         <View key={i} style={styles.charge}>
           <UIText>{name}</UIText>
-          {cost && <CostLine label="LABEL_COST" value={`${cost} (CHF)`} />}
+          {cost && <CostLine label="LABEL_COST" value={money(cost, '475 (CHF)')} />}
           {!!quantity && <CostLine label="LABEL_QUANTITY" value={quantity} />}
         </View>
       ))}

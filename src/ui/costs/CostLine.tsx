@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { money } from '@/core/utils/money'
 import { UIText, type UITextProps } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
-import { francs } from './charges'
 
 type CostLineProps = {
   /** A text key, or a finished text. */
@@ -40,7 +40,7 @@ export function TotalCost({ label = 'LABEL_TOTAL_COST', value, weight = 'semiBol
         {translate(label).toUpperCase()}
       </UIText>
       <UIText weight={weight} align="right">
-        {francs(value)}
+        {money(value)}
       </UIText>
     </View>
   )

@@ -3,10 +3,10 @@ import { View } from 'react-native'
 import type { PlanCost } from '@/core/api/carePlans'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { money } from '@/core/utils/money'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { TotalCost } from './CostLine'
-import { francs } from './charges'
 
 const useStyles = themed(theme => ({
   view: { gap: theme.space(3) },
@@ -85,7 +85,7 @@ function PartCost({ part, name }: PartCostProps) {
         </UIText>
       </View>
       <UIText size={12} align="right">
-        {francs(part.cost)}
+        {money(part.cost)}
       </UIText>
     </View>
   )

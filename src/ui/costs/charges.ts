@@ -2,9 +2,6 @@ import type { BillCharge } from '@/core/api/bills'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 
-/** "475 CHF" or "150.50 CHF" */
-export const francs = (amount: number) => `${Number.isInteger(amount) ? amount : amount.toFixed(2)} CHF`
-
 function chargeName({ event, service = '' }: BillCharge) {
   // The text of that key counts the mornings of a week.
   return event || (service === 'mornings' ? 'Mornings' : nameValue(service))

@@ -2,7 +2,6 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useId } from 'react'
 import { ScrollView, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { MenuItem } from '@/ui/menus/Menu'
@@ -114,13 +113,7 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, onSelect }
               onPress={() => onSelect(item)}
               style={{ paddingHorizontal: 12 }}
             >
-              {hasAvatars && (
-                <View aria-hidden>
-                  <LuAvatar size="sm" source={item.imageUrl}>
-                    {StringUtils.initial(label)}
-                  </LuAvatar>
-                </View>
-              )}
+              {hasAvatars && <LuAvatar aria-hidden size="sm" source={item.imageUrl} name={label} />}
               <UIText style={{ flexShrink: 1 }}>{label}</UIText>
             </MenuItem>
           )

@@ -1,7 +1,6 @@
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import { type ImageSourcePropType, View } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -83,11 +82,7 @@ export function LuDropdown<Value>({
                 <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
                   {item.img && <UIImage source={item.img} alt="dropdown leave type" width={18} height={18} />}
                   {item.icon && <LuIcon name={item.icon} color="black60" />}
-                  {hasAvatars && (
-                    <LuAvatar size="sm" source={item.avatar}>
-                      {StringUtils.initial(name)}
-                    </LuAvatar>
-                  )}
+                  {hasAvatars && <LuAvatar size="sm" source={item.avatar} name={name} />}
                 </View>
               )}
               <UIText numberOfLines={1} style={{ flexShrink: 1 }}>

@@ -11,7 +11,7 @@ export function LuValidationField({ fieldMeta, children, ...stack }: LuValidatio
   const isInvalid = hasShownError(fieldMeta)
   const field = useMemo(() => ({ errorId, isInvalid }), [errorId, isInvalid])
   return (
-    // By this mark a form finds what keeps it from being sent, whatever the control.
+    // Browsers find by it where the first error is.
     <View {...stack} {...(isInvalid && { dataSet: { faulty: true } })}>
       <FieldErrorContext.Provider value={field}>{children}</FieldErrorContext.Provider>
       <LuFieldError id={errorId} meta={fieldMeta} />

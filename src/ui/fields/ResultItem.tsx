@@ -1,7 +1,6 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import magnifier from 'lucide/dist/esm/icons/search.mjs'
-import { Pressable, View } from 'react-native'
-import { StringUtils } from '@/core/utils/StringUtils'
+import { Pressable } from 'react-native'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -37,11 +36,7 @@ export function ResultItem<Value>({ item, selectedValue, hasAvatar, onSelectItem
       })}
     >
       {hasAvatar ? (
-        <View aria-hidden>
-          <LuAvatar size="sm" source={item.imageUrl}>
-            {StringUtils.initial(item.label)}
-          </LuAvatar>
-        </View>
+        <LuAvatar aria-hidden size="sm" source={item.imageUrl} name={item.label} />
       ) : (
         <LuIcon name={isSelected ? check : magnifier} color={isSelected ? 'white' : 'black38'} />
       )}

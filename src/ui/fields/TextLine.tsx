@@ -4,7 +4,7 @@ import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { SendKeyContext } from '@/ui/overlays/formContexts'
+import { SendingContext } from '@/ui/overlays/sending'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { type ColorToken, fonts, themed, useTheme } from '@/ui/theme/theme'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
@@ -30,7 +30,7 @@ const types = {
 export type TextLineProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
   onChange?: (text: string) => void
   type?: keyof typeof types
-  /** Called when the user submits from the keyboard, in place of sending the form around. */
+  /** Called when the user submits from the keyboard. */
   handleSubmit?: () => void
   autofocus?: boolean
   customLabelColor?: ColorToken
@@ -83,8 +83,8 @@ export function TextLine({
 }: TextLineProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const sendForm = use(SendKeyContext)
   const [isFocused, setFocused] = useState(false)
+  const { onReturn } = use(SendingContext)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
   const icon = rightIcon && (
@@ -107,7 +107,7 @@ export function TextLine({
         onBlur?.()
         setFocused(false)
       }}
-      onSubmit={handleSubmit ?? sendForm}
+      onSubmit={handleSubmit ?? onReturn}
       disabled={disabled}
       onPress={onPress}
       readOnly={disabled}

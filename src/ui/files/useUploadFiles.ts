@@ -5,7 +5,7 @@ import { type Attachment, useUploadFileMutation } from '@/core/api/attachments'
 import { toJpeg } from '@/core/services/jpeg'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
-import { useHeldForm } from '@/ui/overlays/formContexts'
+import { useHold } from '@/ui/overlays/sending'
 import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
 
 /** Takes the records of what the school has stored, in the order of the pick. Files that it refused are missing. */
@@ -18,12 +18,12 @@ type DropOptions = { formDataName?: string; onSuccess?: UploadSuccess; onError?:
 
 /**
  * Lets people choose files and sends them to the school one after the other. Each function ends with its upload, and
- * the form around waits for it: sent meanwhile, it would go without the files.
+ * the form around the caller waits for it: sent meanwhile, it would go without the files.
  */
 export function useUploadFiles() {
   const [uploadFile] = useUploadFileMutation()
   const [running, setRunning] = useState(0)
-  useHeldForm(running > 0)
+  useHold(running > 0)
 
   async function upload<T>(files: T[], toForm: (file: T) => Promise<FormData>) {
     const toast = showProgressToast('Uploading')

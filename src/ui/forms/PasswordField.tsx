@@ -4,7 +4,6 @@ import { LuInput } from '@/ui/fields/LuInput'
 
 type PasswordFieldProps = {
   name: string
-  /** A key of the texts. */
   label?: string
   validate: Validator
   /** Keeps browsers from filling in the old one. */

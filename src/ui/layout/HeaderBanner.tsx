@@ -11,10 +11,11 @@ type HeaderBannerProps = {
   /** Both are keys, or finished texts. */
   title: string
   description?: string
+  height?: number
 }
 
 /** The head of a main page, on the tenant's picture. */
-export function HeaderBanner({ title, description }: HeaderBannerProps) {
+export function HeaderBanner({ title, description, height = 80 }: HeaderBannerProps) {
   const theme = useTheme()
   const paddingVertical = useResponsiveValue({ base: theme.space(4), sm: 0 })
   const { data: manifest } = useManifestQuery()
@@ -26,7 +27,7 @@ export function HeaderBanner({ title, description }: HeaderBannerProps) {
 
   return (
     <LuImageBackground
-      height={80}
+      height={height}
       source={urlByName(manifest?.icons, 'header_bg')}
       borderTopLeftRadius={theme.radius.sm}
       borderTopRightRadius={theme.radius.sm}

@@ -2,7 +2,7 @@ import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { ScrollView, View } from 'react-native'
-import { useGroupsQuery } from '@/core/api/groups'
+import { useAllGroupsQuery } from '@/core/api/groups'
 import { translate, written } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
@@ -44,8 +44,7 @@ const useStyles = themed(theme => ({
 /** Narrows a list of the staff to some of the school's groups. */
 export function GroupFilterMenu({ groupIds, onGroupIdsChange }: GroupFilterMenuProps) {
   const styles = useStyles()
-  const { data } = useGroupsQuery({ params: { page: 1, per_page: 15 } })
-  const groups = data?.rooms ?? []
+  const { data: groups = [] } = useAllGroupsQuery()
   const heading = translate('LABEL_ATTENDANCE_BY_GROUPS')
 
   return (

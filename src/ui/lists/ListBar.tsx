@@ -5,14 +5,21 @@ import { UIDateBar } from '@/ui/dates/UIDateBar'
 import { LuSearchInput } from '@/ui/fields/LuSearchInput'
 import { themed } from '@/ui/theme/theme'
 
-type ListBarProps = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date'> & {
+type ListTime = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date'> & {
   /** Told the day as "YYYY-MM-DD". */
   onDateChange: (date: string) => void
+}
+
+type ListBarProps = {
+  /** Says what is searched for: a key, or a finished text. */
+  placeholder: string
+  /** What the search begins with. */
+  query?: string
   onQueryChange: (query: string) => void
   isSearchDisabled?: boolean
   /** What else narrows the list, or is done about it. */
-  children: ReactNode
-}
+  children?: ReactNode
+} & (ListTime | { mode?: undefined })
 
 const useStyles = themed(theme => ({
   // What doesn't fit beside the search, such as long names of groups, goes to a line of its own.
@@ -20,33 +27,40 @@ const useStyles = themed(theme => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: theme.space(3),
-    padding: theme.space(3),
+    gap: theme.space(2),
+    padding: theme.space(2),
     borderRadius: theme.radius.md,
     backgroundColor: theme.color('white'),
   },
-  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(3) },
+  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(2) },
   main: { flexGrow: 1, flexShrink: 1, flexBasis: 480 },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 150, width: 'auto' },
 }))
 
-/** Stands above a list of the staff and chooses its time and its children. */
-export function ListBar({ mode, date, onDateChange, onQueryChange, isSearchDisabled, children }: ListBarProps) {
+/** Stands above a list of the staff: the search, and the time if the list is one of a day or a longer period. */
+export function ListBar({ placeholder, query, onQueryChange, isSearchDisabled, children, ...time }: ListBarProps) {
   const styles = useStyles()
   return (
     <View style={styles.bar}>
       <View style={[styles.group, styles.main]}>
-        <View>
-          <UIDateBar mode={mode} date={date} onDateChange={date => onDateChange(DateUtils.serializeDate(date))} />
-        </View>
+        {time.mode && (
+          <View>
+            <UIDateBar
+              mode={time.mode}
+              date={time.date}
+              onDateChange={date => time.onDateChange(DateUtils.serializeDate(date))}
+            />
+          </View>
+        )}
         <LuSearchInput
-          placeholder="LABEL_SEARCH_STUDENT"
+          placeholder={placeholder}
+          value={query}
           isDisabled={isSearchDisabled}
           onChange={onQueryChange}
           style={[styles.search, isSearchDisabled && { opacity: 0.48 }]}
         />
       </View>
-      <View style={styles.group}>{children}</View>
+      {children && <View style={styles.group}>{children}</View>}
     </View>
   )
 }

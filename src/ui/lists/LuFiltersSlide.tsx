@@ -5,8 +5,8 @@ import { View, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuGroupRadio, type RadioOption } from '@/ui/choices/LuGroupRadio'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
-import { EditorForm } from '@/ui/overlays/EditorForm'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { HeaderMark, OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { useResponsiveValue, useSmMediaQuery } from '@/ui/theme/responsive'
@@ -35,7 +35,6 @@ type LuFiltersSlideProps = {
 }
 
 const useStyles = themed(theme => ({
-  sections: { gap: 0, padding: 0 },
   options: { gap: theme.space(2), paddingLeft: theme.space(4) },
 }))
 
@@ -53,6 +52,11 @@ export function LuFiltersSlide({
   const width = useResponsiveValue<ViewStyle['width']>({ base: '100%', sm: 400 })
   const cleared = () => Object.fromEntries(items.map(({ key, type }) => [key, type === 'multiple' ? [] : undefined]))
 
+  function apply(values: FilterValues) {
+    onApplyFilters(values)
+    return {}
+  }
+
   return (
     <LuSlider isOpen={isOpen} onClose={onClose} label={title} style={{ width }}>
       <OverlayHeader
@@ -63,19 +67,17 @@ export function LuFiltersSlide({
         closeTestID="filterClose"
       />
       <EditorForm<FilterValues>
+        at="panel"
         initialValues={initialFilterValues}
-        onSubmit={values => {
-          onApplyFilters(values)
-          return {}
-        }}
-        onClose={onClose}
         submitText="BTN_APPLY"
+        onSave={apply}
+        onSaved={onClose}
         cancelText="BTN_RESET"
-        onCancel={form => {
-          form.reset({ ...initialFilterValues, ...cleared() })
-          return form.submit()
+        onCancel={() => {
+          apply({ ...initialFilterValues, ...cleared() })
+          onClose()
         }}
-        style={styles.sections}
+        style={{ gap: 0, padding: 0 }}
       >
         {items.map(item => (
           <LuAccordion

@@ -1,170 +1,282 @@
+import { createContext, memo, type ReactNode, use, useCallback, useLayoutEffect, useRef, useState } from 'react'
 import {
-  Children,
-  cloneElement,
-  createContext,
-  Fragment,
-  memo,
-  type ReactElement,
-  type ReactNode,
-  use,
-  useMemo,
-} from 'react'
-import { Platform, Pressable, ScrollView, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { EmptyState } from '@/ui/basics/EmptyState'
+import { isLit } from '@/ui/basics/LuButton'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
+import { drawsTheSame } from './drawsTheSame'
 import { type FilterItem, LuFilterPopover } from './LuFilterPopover'
 import { LuList } from './LuList'
-import type { LuListProps } from './LuList.types'
 import { TableHeaderCell } from './TableHeaderCell'
+import { UITableCell } from './UITableCell'
 
-export type TableColumn = {
-  /** A text key. */
+/** A column of a table: its title, and what stands under it in the row of a record. */
+export type TableColumn<Item> = {
+  /** A key, or a finished text. */
   title: string
-  /** In pixels, and its share of the room that a wide window has to spare. */
+  /** The least that it takes, in pixels, and its share of the room that a wide window has to spare. */
   width: number
+  /** What a row shows there. A text stands as it is, and a dash in place of nothing. */
+  cell: (item: Item) => ReactNode
+  /** Amounts stand at the right. */
+  align?: 'center' | 'right'
   filter?: { key: string; title?: string; filterItems: FilterItem[]; initialValues?: string[] }
   /** Stands beside the title in place of a filter, such as a menu. */
   control?: ReactNode
 }
 
-type LuTableProps<Item> = Pick<LuListProps<Item>, 'data' | 'empty' | 'children'> & {
-  /** What it lists, for those who listen to the page. */
+type LuTableProps<Item> = {
+  /** What it lists, for those who listen to the page: a key, or a finished text. */
   label: string
-  columns: TableColumn[]
+  /** Stand outside of the component or in a `useMemo`: other columns draw every row anew. */
+  columns: TableColumn<Item>[]
+  data: readonly Item[]
+  /** Said in place of the rows when there are none. */
+  empty?: string
   /** Told of the column's filter `key` and its values; of null when the filter is cleared. */
   onFilter?: (key: string, values: string[] | null) => void
-  /** For long lists: the rows scroll under the head in the height that the table is given. */
+  /** Told of a press anywhere in a row. For the keyboard, what stands in the first column is a button that does the same. */
+  onPressRow?: (item: Item) => void
+  /** For long lists: the rows scroll under the titles in the height that the table is given. */
   scrolls?: boolean
   /** For wide tables: in a browser the first column stays in view while the others scroll sideways. */
   keepsFirst?: boolean
 }
 
-/** The widths of the columns, as one text: it stays the same while they do, and no row is drawn anew. */
-const WidthsContext = createContext('')
-const KeepsFirstContext = createContext(false)
+const isWeb = Platform.OS === 'web'
 
 const useStyles = themed(theme => ({
+  // The titles lie in a scroll area of their own: in that of the rows they would stay with the rows, not in view.
+  titles: { flexGrow: 0, flexShrink: 0, ...(isWeb && { position: 'sticky' as never, top: 0, zIndex: 1 }) },
   row: {
     flexDirection: 'row',
+    minHeight: 65,
     borderBottomWidth: 1,
     borderColor: theme.color('gray.200'),
     backgroundColor: theme.color('white'),
   },
-  title: {
-    gap: theme.space(6),
-    justifyContent: 'space-between',
-    paddingHorizontal: theme.space(4),
-    backgroundColor: theme.color('whiteSmoke'),
-  },
-  kept: {
-    position: 'sticky' as never,
-    left: 0,
-    zIndex: 1,
-    borderRightWidth: 1,
-    borderColor: theme.color('gray.200'),
-  },
+  head: { minHeight: 41 },
+  cell: { marginRight: 0, paddingHorizontal: theme.space(2), paddingVertical: theme.space(1) },
+  title: { gap: theme.space(2), backgroundColor: theme.color('whiteSmoke') },
+  start: { paddingLeft: theme.space(4) },
+  end: { paddingRight: theme.space(4) },
+  // The room at the edges is what wide tables need for their columns.
+  tightStart: { paddingLeft: theme.space(2.5) },
+  tightEnd: { paddingRight: theme.space(2.5) },
+  // An amount keeps clear of the text that begins beside it.
+  right: { paddingRight: theme.space(6) },
+  lit: { backgroundColor: theme.color('gray.50') },
+  kept: { position: 'sticky' as never, left: 0, zIndex: 1, backgroundColor: 'inherit' as never },
+  // Takes no room of its own.
+  edge: { boxShadow: `inset -1px 0 ${theme.color('gray.200')}` },
 }))
 
-/** A table of the staff: its columns and, one under the other, an `LuTableRow` for each record. */
+const spread: ViewStyle = { flexGrow: 1 }
+
+const CutContext = createContext(false)
+
+/** Asked by what stands in a table: whether it is wider than its place, and some columns are out of view. */
+export const useIsTableCut = () => use(CutContext)
+
+/** A table of the staff. Its titles stay in view while the page scrolls. */
 export function LuTable<Item extends { _id: string }>({
   label,
   columns,
   data,
   empty,
   onFilter,
+  onPressRow,
   scrolls = false,
   keepsFirst = false,
-  children,
 }: LuTableProps<Item>) {
-  const widths = columns.map(column => column.width)
+  const styles = useStyles()
+  const [titles, rows] = useScrollTogether()
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY)
+  const width = columns.reduce((sum, column) => sum + column.width, 0)
+  const isCut = room < width
+  const first = keepsFirst && isWeb ? (isCut ? 'edged' : 'kept') : undefined
   const fills = scrolls && data.length > 0 && { flex: 1 }
-  return (
-    <View style={fills}>
-      <ScrollView horizontal style={fills} contentContainerStyle={{ flexGrow: 1 }}>
-        <View
-          role="table"
-          aria-label={translate(label)}
-          // What stands in the cells wraps, however much there is of it.
-          style={{ flexGrow: 1, width: widths.reduce((sum, width) => sum + width, 0) }}
-        >
-          <WidthsContext value={widths.join(' ')}>
-            <KeepsFirstContext value={keepsFirst}>
-              <TableHead columns={columns} onFilter={onFilter} />
-              {scrolls && data.length > 0 ? (
-                <LuList role="rowgroup" data={data}>
-                  {children}
-                </LuList>
-              ) : (
-                data.map(item => <Fragment key={item._id}>{children(item)}</Fragment>)
-              )}
-            </KeepsFirstContext>
-          </WidthsContext>
-        </View>
-      </ScrollView>
-      {data.length === 0 && <EmptyState msg={empty} noFlex />}
-    </View>
+  const filterBy = useSteady(onFilter)
+  const press = useSteady(onPressRow)
+  const drawRow = (item: Item) => (
+    <TableRow key={item._id} item={item} columns={columns} first={first} onPress={onPressRow && press} />
   )
+
+  return (
+    <CutContext value={isCut}>
+      <View
+        role="table"
+        aria-label={translate(label)}
+        onLayout={event => setRoom(event.nativeEvent.layout.width)}
+        style={fills}
+      >
+        <ScrollView
+          {...titles}
+          tabIndex={-1}
+          showsHorizontalScrollIndicator={false}
+          style={styles.titles}
+          contentContainerStyle={spread}
+        >
+          <View style={{ flexGrow: 1, width }}>
+            <TableHead columns={columns} first={first} onFilter={filterBy} />
+          </View>
+        </ScrollView>
+        {data.length > 0 && (
+          <ScrollView {...rows} style={fills} contentContainerStyle={spread}>
+            <View role="rowgroup" style={{ flexGrow: 1, width }}>
+              {scrolls ? <LuList data={data}>{drawRow}</LuList> : data.map(drawRow)}
+            </View>
+          </ScrollView>
+        )}
+      </View>
+      {data.length === 0 && <EmptyState msg={empty} noFlex />}
+    </CutContext>
+  )
+}
+
+type LineProps = {
+  columns: TableColumn<never>[]
+  /** How the first cell stays in view: with an edge where others pass beneath it. */
+  first?: 'kept' | 'edged'
+}
+
+/** What a cell takes from its column. */
+const placeOf = ({ columns, first }: LineProps, i: number) => ({
+  width: columns[i]!.width,
+  align: columns[i]!.align,
+  isFirst: i === 0,
+  isLast: i === columns.length - 1,
+  isTight: first !== undefined,
+  kept: i === 0 ? first : undefined,
+})
+
+function useCellStyle({ width, align, isFirst, isLast, isTight, kept }: ReturnType<typeof placeOf>) {
+  const styles = useStyles()
+  return [
+    styles.cell,
+    { flexGrow: width, flexBasis: width },
+    align === 'right' && styles.right,
+    isFirst && (isTight ? styles.tightStart : styles.start),
+    isLast && (isTight ? styles.tightEnd : styles.end),
+    kept && styles.kept,
+    kept === 'edged' && styles.edge,
+  ]
 }
 
 /** Whoever hands in the same columns at every drawing has their titles and filters drawn once. */
-const TableHead = memo(function TableHead({ columns, onFilter }: Pick<LuTableProps<never>, 'columns' | 'onFilter'>) {
+const TableHead = memo(function TableHead({ onFilter, ...line }: LineProps & Pick<LuTableProps<never>, 'onFilter'>) {
   const styles = useStyles()
   return (
-    <LuTableRow>
-      {columns.map(({ title, filter, control }, i) => (
-        <TableHeaderCell key={title} style={[styles.title, i === columns.length - 1 && centered]}>
-          <UIText size={12} weight="semiBold" color="black60">
-            {translate(title).toUpperCase()}
-          </UIText>
-          {filter && (
-            <LuFilterPopover
-              title={filter.title}
-              filterItems={filter.filterItems}
-              initialValues={filter.initialValues}
-              onApply={values => onFilter?.(filter.key, values)}
-              onClear={() => onFilter?.(filter.key, null)}
-            />
-          )}
-          {control}
-        </TableHeaderCell>
+    <View role="row" style={[styles.row, styles.head]}>
+      {line.columns.map((column, i) => (
+        <ColumnTitle key={column.title} column={column} place={placeOf(line, i)} onFilter={onFilter} />
       ))}
-    </LuTableRow>
+    </View>
   )
 })
 
-const centered: ViewStyle = { alignItems: 'center', justifyContent: 'center' }
+const sides = { center: 'center', right: 'flex-end' } as const
 
-type LuTableRowProps = ViewProps & {
-  /** Told of a press anywhere in the row. For the keyboard the row holds a button or link that does the same. */
-  onPress?: () => void
+type ColumnTitleProps = Pick<LuTableProps<never>, 'onFilter'> & {
+  column: TableColumn<never>
+  place: ReturnType<typeof placeOf>
 }
 
-/** One row of an `LuTable`: a cell for each column, in their order. */
-export function LuTableRow({ children, style, onPress, ...row }: LuTableRowProps) {
+function ColumnTitle({ column: { title, align, filter, control }, place, onFilter }: ColumnTitleProps) {
   const styles = useStyles()
-  const widths = use(WidthsContext)
-  const keepsFirst = use(KeepsFirstContext) && Platform.OS === 'web'
-  // The same at every drawing, so that a `memo` cell is drawn again only for what it shows.
-  const columns = useMemo(
-    () =>
-      widths
-        .split(' ')
-        .map((width, i, { length }) => [
-          { flexGrow: Number(width), flexBasis: Number(width), marginRight: 0 },
-          i === length - 1 && centered,
-          keepsFirst && i === 0 && styles.kept,
-        ]),
-    [widths, keepsFirst, styles],
-  )
-  const cells = Children.toArray(children) as ReactElement<{ style?: StyleProp<ViewStyle> }>[]
-  const Row = (onPress ? Pressable : View) as typeof View
   return (
-    <Row role="row" {...(onPress && { onPress, tabIndex: -1 })} {...row} style={[styles.row, style]}>
-      {cells.map((cell, i) =>
-        cloneElement(cell, { style: cell.props.style ? [columns[i], cell.props.style] : columns[i] }),
+    <TableHeaderCell
+      style={[useCellStyle(place), styles.title, { justifyContent: align ? sides[align] : 'space-between' }]}
+    >
+      <UIText size={12} weight="semiBold" color="black60" align={align} style={{ flexShrink: 1 }}>
+        {translate(title).toUpperCase()}
+      </UIText>
+      {filter && (
+        <LuFilterPopover
+          title={filter.title}
+          filterItems={filter.filterItems}
+          initialValues={filter.initialValues}
+          onApply={values => onFilter?.(filter.key, values)}
+          onClear={() => onFilter?.(filter.key, null)}
+        />
       )}
-    </Row>
+      {control}
+    </TableHeaderCell>
   )
+}
+
+type TableRowProps = LineProps & { item: { _id: string }; onPress?: (item: never) => void }
+
+/** A refetch draws a row again only when its record has changed, and of its cells those that show it. */
+const TableRow = memo(function TableRow({ item, onPress, ...line }: TableRowProps) {
+  const styles = useStyles()
+  const press = useCallback(() => onPress?.(item as never), [onPress, item])
+  const cells = line.columns.map((column, i) => (
+    <TableCell key={column.title} {...placeOf(line, i)} onPress={onPress && i === 0 ? press : undefined}>
+      {column.cell(item as never)}
+    </TableCell>
+  ))
+  if (!onPress) {
+    return (
+      <View role="row" style={styles.row}>
+        {cells}
+      </View>
+    )
+  }
+  return (
+    <Pressable role="row" tabIndex={-1} onPress={press} style={state => [styles.row, isLit(state) && styles.lit]}>
+      {cells}
+    </Pressable>
+  )
+})
+
+type TableCellProps = ReturnType<typeof placeOf> & { onPress?: () => void; children: ReactNode }
+
+const TableCell = memo(function TableCell({ onPress, children, ...place }: TableCellProps) {
+  const { align } = place
+  const isText = typeof children !== 'object' || children === null
+  const content = isText ? <UIText align={align}>{children || children === 0 ? children : '-'}</UIText> : children
+  return (
+    <UITableCell bgColor="transparent" style={[useCellStyle(place), align && { alignItems: sides[align] }]}>
+      {onPress ? <LuTouchableOpacity onPress={onPress}>{content}</LuTouchableOpacity> : content}
+    </UITableCell>
+  )
+}, drawsTheSame)
+
+/** Two areas that scroll sideways as one. */
+function useScrollTogether() {
+  const areas = [useRef<ScrollViewInstance>(null), useRef<ScrollViewInstance>(null)]
+  const place = useRef(0)
+  return areas.map((ref, i) => ({
+    ref,
+    horizontal: true,
+    scrollEventThrottle: 1,
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { x } = nativeEvent.contentOffset
+      // The area that follows tells of it, too. By then the other one may be further on.
+      if (Math.abs(x - place.current) < 1) return
+      place.current = x
+      areas[1 - i]!.current?.scrollTo({ x, animated: false })
+    },
+  }))
+}
+
+/** The same function at every drawing, which calls the latest one: whatever takes it needn't be drawn anew. */
+function useSteady<Values extends unknown[]>(callback?: (...values: Values) => void) {
+  const latest = useRef(callback)
+  useLayoutEffect(() => {
+    latest.current = callback
+  })
+  return useCallback((...values: Values) => latest.current?.(...values), [])
 }

@@ -1,11 +1,11 @@
 import '@shopify/flash-list/jestSetup'
 import { fireEvent, screen } from '@testing-library/react-native'
-import { ScrollView } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import { UIText } from '@/ui/basics/UIText'
 import { renderApp } from '../../../test/render'
+import { drawsTheSame } from './drawsTheSame'
 import { growRows } from './growRows'
-import { LuTable, LuTableRow } from './LuTable'
-import { UITableCell } from './UITableCell'
+import { LuTable } from './LuTable'
 import { useOnScrollEnd } from './useOnScrollEnd'
 import { usePagination } from './usePagination'
 
@@ -29,20 +29,32 @@ test('a long list comes in parts, and what is there stays when records come or g
   expect(growRows(records(500, 1000), data)).toHaveLength(30)
 })
 
-test('a table of the phone scrolls its rows under the head', async () => {
-  await renderApp(
-    <LuTable label="Children" columns={[{ title: 'LABEL_NAME', width: 200 }]} data={[{ _id: 'mia' }]} scrolls>
-      {child => (
-        <LuTableRow>
-          <UITableCell>
-            <UIText>{child._id}</UIText>
-          </UITableCell>
-        </LuTableRow>
-      )}
-    </LuTable>,
-  )
+test('a table of the phone scrolls its rows under the titles, and shows a dash for nothing', async () => {
+  const columns = [
+    { title: 'LABEL_NAME', width: 200, cell: (child: { _id: string }) => child._id },
+    { title: 'LABEL_HOURS_ATTENDED', width: 200, cell: () => 0 },
+    { title: 'LABEL_REASON', width: 200, cell: () => undefined },
+  ]
+  await renderApp(<LuTable label="Children" columns={columns} data={[{ _id: 'mia' }]} scrolls />)
   expect(screen.getByText('NAME')).toBeTruthy()
-  expect(await screen.findByText('mia')).toBeTruthy()
+  for (const text of ['mia', '0', '-']) expect(await screen.findByText(text)).toBeTruthy()
+})
+
+test('a cell counts as changed when anything that it draws has changed', () => {
+  const rooms = ['Acorn']
+  const draw = (name: string, more?: object) => ({
+    children: (
+      <View style={[styles]} {...more}>
+        <UIText>{name}</UIText>
+        {rooms}
+      </View>
+    ),
+  })
+  const styles = {}
+  expect(drawsTheSame(draw('Mia'), draw('Mia'))).toBe(true)
+  expect(drawsTheSame(draw('Mia'), draw('Mia B.'))).toBe(false)
+  expect(drawsTheSame(draw('Mia', { id: 'a' }), draw('Mia', { testID: 'a' }))).toBe(false)
+  expect(drawsTheSame(draw('Mia', { onLayout() {} }), draw('Mia', { onLayout() {} }))).toBe(false)
 })
 
 test('a list asks for more each time its end is reached, and once while one stays there', async () => {

@@ -1,6 +1,7 @@
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import { translate, type Words } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -11,8 +12,11 @@ import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
 type DeleteConfirmationModalProps = NoticeBoxProps & {
   /** What is to go, for the question that is asked without a `description`. */
   title?: string
-  /** A key, or the finished text. */
   description?: string
+  /** Whom or what the question is about. */
+  about?: Words
+  /** What else goes with it. */
+  consequence?: Words
   icon?: IconShape
   btnText?: { primary?: string; secondary?: string }
   primaryBtnColor?: ColorToken
@@ -25,6 +29,7 @@ type DeleteConfirmationModalProps = NoticeBoxProps & {
 const useStyles = themed(theme => ({
   box: { padding: theme.space(6), borderRadius: theme.radius.md },
   body: { alignItems: 'center', gap: 18 },
+  words: { gap: theme.space(2) },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: theme.space(4), width: '100%' },
   button: { flex: 1, maxWidth: 240, paddingHorizontal: theme.space(2) },
 }))
@@ -40,6 +45,8 @@ const Label = ({ color, children }: { color: ColorToken; children: string }) => 
 export function DeleteConfirmationModal({
   title = '',
   description,
+  about,
+  consequence,
   icon = trash,
   btnText,
   primaryBtnColor = 'error.500',
@@ -51,12 +58,20 @@ export function DeleteConfirmationModal({
   const styles = useStyles()
   const question = description ? translate(description) : translate('QUEST_DELETE', { title })
   return (
-    <NoticeBox {...box} label={question} style={styles.box}>
+    <NoticeBox
+      {...box}
+      label={ArrayUtils.joinTruthyStrings([question, about, consequence].map(text => translate(text)))}
+      style={styles.box}
+    >
       <View style={styles.body}>
         <LuIcon name={icon} size={40} color="gray.400" />
-        <UIText size={16} align="center">
-          {question}
-        </UIText>
+        <View style={styles.words}>
+          <UIText size={16} align="center">
+            {question}
+          </UIText>
+          {about && <UIText text={about} weight="semiBold" align="center" />}
+          {consequence && <UIText text={consequence} size={12} color="black60" align="center" />}
+        </View>
         <View style={styles.buttons}>
           {!box.undismissible && (
             <LuButton

@@ -1,11 +1,12 @@
 import { View } from 'react-native'
-import { translate } from '@/core/texts/translate'
 import type { FormAreaProps } from './FormArea.types'
-import { SendKeyContext } from './formContexts'
+import { SendingContext, useSending } from './sending'
 
-/** The fields and buttons of a form. Enter in a text field sends them. */
-export const FormArea = ({ label, onSubmit, children }: FormAreaProps) => (
-  <View role="form" aria-label={label && translate(label)} style={{ flexGrow: 1, flexShrink: 1 }}>
-    <SendKeyContext value={onSubmit}>{children}</SendKeyContext>
-  </View>
-)
+/** The fields and buttons of a form. In a browser Enter sends it, and the first field with an error gets the focus. */
+export function FormArea({ onSubmit, returnSends, children }: FormAreaProps) {
+  return (
+    <SendingContext value={useSending(onSubmit, returnSends)}>
+      <View style={{ flexGrow: 1, flexShrink: 1 }}>{children}</View>
+    </SendingContext>
+  )
+}

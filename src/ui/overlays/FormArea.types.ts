@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
 
 export type FormAreaProps = {
-  /** What the form is for, where no heading of its dialog says so. */
+  /** Its result ends when the form has been sent. */
+  onSubmit: () => unknown
+  /** What the form is for, where no heading tells. */
   label?: string
-  /** How often the form was kept from being sent by a field. The first of these fields then takes the focus. */
-  faults: number
-  onSubmit: () => void
+  /** On a phone, the return key of its keyboard sends it, too. */
+  returnSends?: boolean
   children: ReactNode
 }

@@ -1,45 +1,56 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '@/core/texts/translate'
 import type { FormAreaProps } from './FormArea.types'
+import { SendingContext, useSending } from './sending'
 
 /** Who works at a desk types at once; on a phone the keyboard would cover what the dialog says. */
 const atDesk = '(min-width: 640px) and (pointer: fine)'
 
-export function FormArea({ label, faults, onSubmit, children }: FormAreaProps) {
+export function FormArea({ onSubmit, label, children }: FormAreaProps) {
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
     if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
   }, [])
+
+  const [sent, setSent] = useState(0)
+  const sending = useSending(async () => {
+    await onSubmit()
+    setSent(count => count + 1)
+  })
+  // By now the fields show their errors.
   useEffect(() => {
-    if (faults > 0) leadToFault(form.current!)
-  }, [faults])
+    if (sent > 0) leadToError(form.current!)
+  }, [sent])
 
   return (
-    <form
-      ref={form}
-      aria-label={label && translate(label)}
-      noValidate
-      onSubmit={event => {
-        event.preventDefault()
-        // A dialog that was opened from this one is a form of its own.
-        event.stopPropagation()
-        onSubmit()
-      }}
-      style={{ display: 'flex', flexDirection: 'column', flex: '1 1 auto', minHeight: 0 }}
-    >
-      {children}
-      {/* Browsers send a form of several fields only when it has such a button. */}
-      <button type="submit" style={{ position: 'absolute', visibility: 'hidden' }} />
-    </form>
+    <SendingContext value={sending}>
+      <form
+        ref={form}
+        noValidate
+        aria-label={label && translate(label)}
+        onSubmit={event => {
+          event.preventDefault()
+          // A dialog that was opened from this one is a form of its own.
+          event.stopPropagation()
+          sending.send()
+        }}
+        style={{ display: 'flex', flexDirection: 'column', flex: '1 1 auto', minHeight: 0 }}
+      >
+        {children}
+        {/* Browsers send a form of several fields only when it has such a button. */}
+        <button type="submit" style={{ position: 'absolute', visibility: 'hidden' }} />
+      </form>
+    </SendingContext>
   )
 }
 
-/** The field may lie far above the button that was pressed. A group of choices takes the focus at its first one. */
-function leadToFault(form: HTMLElement) {
+/** The first field that keeps the form from being sent can lie far above the button. */
+function leadToError(form: HTMLElement) {
   const field = form.querySelector<HTMLElement>('[data-faulty]')
+  // A phone number has two controls, and only one is wrong. Of several choices, the first takes the focus.
   const control =
     field?.querySelector<HTMLElement>('[aria-invalid=true]') ??
-    field?.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]')
+    field?.querySelector<HTMLElement>('input:not([type=hidden]), textarea, button, [tabindex="0"]')
   if (!field || !control) return
   control.focus({ preventScroll: true })
   // With its label above and its error below.

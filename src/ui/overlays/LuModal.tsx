@@ -1,28 +1,33 @@
-import { useRef } from 'react'
+import { type ReactNode, type RefObject, useRef } from 'react'
+import { Form } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { translate } from '@/core/texts/translate'
+import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
-import { EditorForm, type EditorFormProps } from './EditorForm'
-import type { FormSession } from './formSession'
+import { FormArea } from './FormArea'
 import { Overlay } from './Overlay'
+import { OverlayBody } from './OverlayBody'
+import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
+import { SendButton } from './SendButton'
+import { type FormSession, type FormWrite, useFormSession } from './useFormSession'
 
 const widths = { sm: 400, md: 600, lg: 720, xl: 840, full: '100%' } as const
 
-type FormProps = 'initialValues' | 'onSubmit' | 'refetch' | 'onDone' | 'unsent' | 'children'
-
-export type LuModalProps<Values extends object> = Pick<EditorFormProps<Values>, FormProps> & {
+export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSave'> & {
   isOpen: boolean
-  /** Asked by every way out, and after a success. The secondary button waits for its end. */
+  /** Asked by every way out. The secondary button waits for its end. */
   onClose?: () => unknown
   /** The texts are keys or finished texts. */
   headingText: string
   primaryBtnText?: string
   /** This button also drops what was entered; Escape, the marks and a press outside keep it for the next opening. */
   secondaryBtnText?: string
+  /** Hands out what its write does. The dialog closes once the school has done it, and stays when it was refused. */
+  onSubmit?: FormWrite<Values>['onSave']
   loading?: boolean
   submitDisabled?: boolean
   /** A way back before the heading. */
@@ -40,15 +45,17 @@ export type LuModalProps<Values extends object> = Pick<EditorFormProps<Values>, 
   contentHeight?: ViewStyle['height']
   height?: ViewStyle['height']
   minH?: ViewStyle['minHeight']
+  /** The fields, bound by their names. */
+  children?: ReactNode
 }
 
 /**
- * A dialog whose body is an `EditorForm`. One that serves several records needs a `key` for each, so that what was
- * entered for one never shows for another.
+ * A dialog whose body is a form. One that serves several records needs a `key` for each, so that what was entered for
+ * one never shows for another.
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
   const unsent = useRef<FormSession<Values>>(undefined)
-  return dialog.isOpen ? <OpenModal unsent={unsent} {...dialog} /> : null
+  return dialog.isOpen ? <OpenModal {...dialog} unsent={unsent} /> : null
 }
 
 const useStyles = themed(theme => ({
@@ -56,19 +63,25 @@ const useStyles = themed(theme => ({
   // The page stays in sight above.
   small: { flex: 1, alignSelf: 'stretch', marginTop: 58 },
   wide: { maxWidth: '94%', maxHeight: '94%', borderRadius: theme.radius.sm, ...theme.shadow(3) },
+  body: { flexGrow: 1 },
 }))
 
 function OpenModal<Values extends object>({
+  unsent,
   onClose,
   headingText,
-  primaryBtnText = '',
-  secondaryBtnText = '',
-  loading,
-  submitDisabled,
+  primaryBtnText,
+  secondaryBtnText,
+  initialValues,
+  onSubmit,
+  refetch,
+  onSaved = () => onClose?.(),
+  loading = false,
+  submitDisabled = false,
   iconName,
   showCloseButton,
   hideFooter,
-  btnAlignment,
+  btnAlignment = 'flex-end',
   btnBgColor,
   bgColor = 'white',
   bodyPadding = 24,
@@ -77,16 +90,24 @@ function OpenModal<Values extends object>({
   height,
   contentHeight = height,
   minH,
-  ...form
-}: LuModalProps<Values>) {
+  children,
+}: LuModalProps<Values> & { unsent: RefObject<FormSession<Values> | undefined> }) {
   const theme = useTheme()
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const isSmall = useSmMediaQuery()
   const heading = translate(headingText)
 
+  const { form, submit } = useFormSession<Values>({ initialValues, onSave: onSubmit, refetch, onSaved }, unsent)
+  const close = () => void onClose?.()
+
+  async function cancel() {
+    await onClose?.()
+    form.restart()
+  }
+
   return (
-    <Overlay isOpen onClose={() => onClose?.()} label={heading} at={isSmall ? 'bottom' : 'center'}>
+    <Overlay isOpen onClose={close} label={heading} at={isSmall ? 'bottom' : 'center'}>
       <View
         style={[
           styles.box,
@@ -100,28 +121,44 @@ function OpenModal<Values extends object>({
         <OverlayHeader
           title={heading}
           tone="tenant"
-          start={
-            iconName && <HeaderMark icon={iconName} color="white" onPress={() => onClose?.()} testID="backArrow" />
-          }
-          onClose={showCloseButton || !isSmall ? () => onClose?.() : undefined}
+          start={iconName && <HeaderMark icon={iconName} color="white" onPress={close} testID="backArrow" />}
+          onClose={showCloseButton || !isSmall ? close : undefined}
         />
-        <EditorForm<Values>
-          {...form}
-          onClose={onClose}
-          cancelText={hideFooter ? '' : secondaryBtnText}
-          cancelButton={{ testID: `${translate(secondaryBtnText)}Btn` }}
-          submitText={hideFooter ? '' : primaryBtnText}
-          submitButton={{
-            testID: `${translate(primaryBtnText)}Btn`,
-            isLoadingText: primaryBtnText,
-            backgroundColor: btnBgColor,
-          }}
-          buttonsAlign={btnAlignment}
-          isOffWhileWrong
-          isDisabled={submitDisabled}
-          isLoading={loading}
-          style={{ gap: 0, padding: bodyPadding }}
-        />
+        <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
+          {({ valid, validating, submitting }) => (
+            <FormArea onSubmit={() => !submitDisabled && !loading && form.submit()}>
+              <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
+                {children}
+              </OverlayBody>
+              {!hideFooter && (primaryBtnText || secondaryBtnText) && (
+                <OverlayFooter align={btnAlignment}>
+                  {secondaryBtnText && (
+                    <LuButton
+                      variant="outline"
+                      testID={`${translate(secondaryBtnText)}Btn`}
+                      onPress={cancel}
+                      style={isSmall && { flex: 1 }}
+                    >
+                      {secondaryBtnText}
+                    </LuButton>
+                  )}
+                  {primaryBtnText && (
+                    <SendButton
+                      testID={`${translate(primaryBtnText)}Btn`}
+                      isDisabled={!valid || validating || submitDisabled}
+                      isLoading={loading || submitting}
+                      isLoadingText={primaryBtnText}
+                      backgroundColor={btnBgColor}
+                      style={isSmall && { flex: 1 }}
+                    >
+                      {primaryBtnText}
+                    </SendButton>
+                  )}
+                </OverlayFooter>
+              )}
+            </FormArea>
+          )}
+        </Form>
       </View>
     </Overlay>
   )

@@ -1,12 +1,14 @@
 // The browser's side of everything that lies over a page. One list knows what is open, so that the keyboard reaches
 // the top layer alone, however the layers below came about.
 
-type Layer = { element: HTMLElement; opener: Element | null; close: () => void }
+/** A control, what stands around it, from the inside out, and the controls before it. */
+type Place = { control: HTMLElement; around: HTMLElement[]; before: Element[] }
+type Layer = { element: HTMLElement; opener: Place | null; close: () => void }
 
 /** What is open, the lowest first. */
 const layers: Layer[] = []
 /** Closed layers, each with what had the focus before it opened. */
-const openers = new WeakMap<Element, Element | null>()
+const openers = new WeakMap<Element, Place | null>()
 
 const items = '[role^=menuitem]:not([aria-disabled=true]), [role=option]:not([aria-disabled=true])'
 const stops = 'a[href], button, input, textarea, select, [tabindex]'
@@ -27,7 +29,7 @@ export function pageContainer(id: string) {
  */
 export function openLayer(element: HTMLElement, close: () => void, asked: Element | null) {
   if (layers.length === 0) document.addEventListener('keydown', press, true)
-  const opener = element.contains(document.activeElement) ? asked : document.activeElement
+  const opener = placeOf(element.contains(document.activeElement) ? asked : document.activeElement)
   const layer = { element, opener, close }
   layers.push(layer)
   takeName(element)
@@ -43,7 +45,7 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
     openers.set(element, opener)
     reachTopOnly()
     if (layers.length === 0) document.removeEventListener('keydown', press, true)
-    ;(standing(opener) as HTMLElement | null)?.focus()
+    giveBack(standing(opener))
   }
 }
 
@@ -58,15 +60,84 @@ function takeName(element: HTMLElement) {
 }
 
 /** What opened a layer may have gone with a layer of its own, such as a menu whose choice opened a dialog. */
-function standing(opener: Element | null) {
-  let element = opener
-  for (let layer = layerOf(element); layer && openers.has(layer); layer = layerOf(element)) {
-    element = openers.get(layer) ?? null
+function standing(opener: Place | null) {
+  let place = opener
+  for (let layer = layerOf(place); layer && openers.has(layer); layer = layerOf(place)) {
+    place = openers.get(layer) ?? null
   }
-  return element
+  return place
 }
 
-const layerOf = (element: Element | null) => element?.closest('[data-layer]')
+const layerOf = (place: Place | null) => place?.control.closest('[data-layer]')
+
+function placeOf(control: Element | null): Place | null {
+  if (!control || control === document.body) return null
+  const around: HTMLElement[] = []
+  for (let element = control.parentElement; element; element = element.parentElement) around.push(element)
+  const all = [...document.querySelectorAll(stops)]
+  return { control: control as HTMLElement, around, before: all.slice(0, all.indexOf(control)) }
+}
+
+/** What got the focus back from a layer, until somebody moves on. */
+let returned: Place | null = null
+let rows: MutationObserver | undefined
+const moves = ['focusin', 'pointerdown', 'popstate']
+
+/**
+ * The row of what opened the layer may have gone, such as a bill that has been paid, or go once the list has been read
+ * anew. The focus then goes on to the row that took its place.
+ */
+function giveBack(place: Place | null) {
+  returned = place?.control.isConnected ? placeOf(place.control) : place
+  if (!returned) return
+  rows ??= new MutationObserver(followRow)
+  rows.observe(document.body, { childList: true, subtree: true })
+  for (const move of moves) window.addEventListener(move, moveOn, true)
+  returned.control.focus()
+  followRow()
+}
+
+function followRow() {
+  if (!returned || returned.control.isConnected) return
+  const next = placeOf(findSuccessor(returned))
+  if (next) {
+    returned = next
+    next.control.focus()
+    return
+  }
+  // No row is left, or they are still to come. The keyboard goes on from there, and not from the top of the page.
+  const rest = restOf(returned)
+  if (!rest.hasAttribute('tabindex')) {
+    rest.tabIndex = -1
+    rest.style.outline = 'none'
+  }
+  rest.focus({ preventScroll: true })
+}
+
+function moveOn({ type, target }: Event) {
+  if (type === 'focusin' && returned && [returned.control, ...returned.around].includes(target as HTMLElement)) return
+  returned = null
+  rows?.disconnect()
+  for (const move of moves) window.removeEventListener(move, moveOn, true)
+}
+
+const restOf = ({ around }: Place) => around.find(element => element.isConnected)!
+
+/** The same control of the next row, or of the one before when the last has gone; none while the list is loading. */
+function findSuccessor(place: Place) {
+  const { control, around, before } = place
+  const rest = restOf(place)
+  const gone = around[around.indexOf(rest) - 1] ?? control
+  // Rows have the same controls, and those look alike whatever they are called.
+  const isSame = (other: Element) => !other.matches(':disabled') && lookOf(other) === lookOf(control)
+  const isShown = (other: Element) => rest.contains(other) && other.checkVisibility({ visibilityProperty: true })
+  const left = [...rest.querySelectorAll(stops)].filter(other => isShown(other) && isSame(other))
+  const position = before.filter(other => (gone.contains(other) || isShown(other)) && isSame(other)).length
+  return left[position] ?? left.at(-1) ?? null
+}
+
+/** The words and the shape of a control, without its colours. */
+const lookOf = (control: Element) => control.textContent + (control.querySelector('svg')?.innerHTML ?? '')
 const isList = (element: Element) => ['menu', 'listbox'].includes(element.role ?? '')
 
 function reachTopOnly() {

@@ -1,9 +1,9 @@
 import { View, type ViewProps } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { UIText } from '@/ui/basics/UIText'
 import { readableOn } from '@/ui/theme/readableOn'
+import { initial } from './initial'
 import { type AvatarSize, avatarWidth, letterSize } from './LuAvatar'
 
 type AcronymLogoProps = ViewProps & {
@@ -49,7 +49,7 @@ export function AcronymLogo({ text = '', noSeed, size = 32, fontSize, lineHeight
           lineHeight !== undefined && { lineHeight },
         ]}
       >
-        {StringUtils.initial(translate(text))}
+        {initial(translate(text))}
       </UIText>
     </View>
   )

@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, useTheme } from '@/ui/theme/theme'
+import { initial } from './initial'
 
 const sizes = { xs: 24, sm: 32, md: 48, lg: 64, xl: 96, '2xl': 128 }
 /** A step, or pixels. */
@@ -16,10 +17,14 @@ export const letterSize = (width: number) =>
 export type LuAvatarProps = {
   /** The photo's address. */
   source?: string | null
+  /** Whose photo it is; without one the first letter shows. */
+  name?: string
   size?: AvatarSize
-  /** Shown without a photo, as a rule the first letter of the name. */
+  /** Shown without a photo, in place of the letter. */
   children?: ReactNode
   'aria-label'?: string
+  /** Where the name stands beside it, the photo says nothing new. */
+  'aria-hidden'?: boolean
   bgColor?: ColorToken
   borderWidth?: number
   borderColor?: ColorToken
@@ -29,9 +34,11 @@ export type LuAvatarProps = {
 /** A person's photo in a circle. */
 export function LuAvatar({
   source,
+  name,
   size = 'md',
-  children,
-  'aria-label': label = 'avatar img',
+  children = name && initial(name),
+  'aria-label': label = name || 'avatar img',
+  'aria-hidden': isHidden,
   bgColor = 'primary.100',
   borderWidth,
   borderColor = 'white',
@@ -44,6 +51,7 @@ export function LuAvatar({
     <View
       role="img"
       aria-label={label}
+      aria-hidden={isHidden}
       style={[
         {
           width,

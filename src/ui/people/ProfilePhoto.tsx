@@ -2,7 +2,6 @@ import camera from 'lucide/dist/esm/icons/camera.mjs'
 import { View } from 'react-native'
 import type { Attachment } from '@/core/api/attachments'
 import { fullName } from '@/core/utils/fullName'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { themed } from '@/ui/theme/theme'
@@ -48,9 +47,7 @@ export function ProfilePhoto({ profile, size, onChange }: ProfilePhotoProps) {
   return (
     <View style={{ alignSelf: 'flex-start' }}>
       <ImgViewer type="profile" url={profile.avatar?.url} alt={`photo of ${name}`}>
-        <LuAvatar source={profile.avatar?.url} size={size} borderWidth={3} aria-label="profile img">
-          {StringUtils.initial(name)}
-        </LuAvatar>
+        <LuAvatar source={profile.avatar?.url} name={name} size={size} borderWidth={3} aria-label="profile img" />
       </ImgViewer>
       {onChange && (
         <LuTouchableOpacity

@@ -1,12 +1,9 @@
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { type DimensionValue, View } from 'react-native'
+import type { DimensionValue } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { UIText } from '@/ui/basics/UIText'
-import { useTheme } from '@/ui/theme/theme'
-import { LuAvatar } from './LuAvatar'
+import { Person } from './Person'
 import { ProfileCardContainer } from './ProfileCardContainer'
 import type { Room } from './SelectRoom'
 
@@ -42,7 +39,6 @@ export function UIProfileCard({
   onDeselect,
   ...about
 }: UIProfileCardProps) {
-  const theme = useTheme()
   const title = name || translate(room?.name)
   return (
     <ProfileCardContainer
@@ -51,17 +47,7 @@ export function UIProfileCard({
       paddingVertical={paddingVertical}
       style={{ width }}
     >
-      <View style={{ flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.space(3) }}>
-        <LuAvatar size="sm" source={profile}>
-          {StringUtils.initial(title)}
-        </LuAvatar>
-        <View style={{ flexShrink: 1 }}>
-          <UIText weight="semiBold">{title}</UIText>
-          <UIText size={12} color="black60">
-            {secondLine({ name, ...about })}
-          </UIText>
-        </View>
-      </View>
+      <Person name={title} photo={profile} about={secondLine({ name, ...about })} />
       {onDeselect && (
         <LuTouchableOpacity
           testID="closeIcon"

@@ -3,6 +3,7 @@ import axe from 'axe-core'
 import { View } from 'react-native'
 import { renderApp } from '../../../test/render'
 import { AcronymLogo } from './AcronymLogo'
+import { initial } from './initial'
 import { RoomGroup } from './RoomGroup'
 import { StudentInfoCard } from './StudentInfoCard'
 import { UIProfileCard } from './UIProfileCard'
@@ -44,6 +45,11 @@ test('a child in a list is told by its phone, else by stage and age', async () =
   expect(screen.getByText('Toddler (Unborn)')).toBeTruthy()
   expect(screen.getByText('+41 44 555 01 99')).toBeTruthy()
   expect(screen.queryByText(/Nido/)).toBeNull()
+})
+
+test('one character stands for a name, however many parts it is made of', () => {
+  const names = ['élan', ' mia', '🦊 Foxes', '👩🏽‍👧 Eva & Mia', '🇨🇭 Bern', 'E\u0301lan', '']
+  expect(names.map(initial)).toEqual(['É', 'M', '🦊', '👩🏽‍👧', '🇨🇭', 'E\u0301', ''])
 })
 
 test('every badge has the first letter of what it stands for, in a colour that reads', async () => {

@@ -1,12 +1,11 @@
-import { type HealthCategory, useHealthCategoriesQuery } from '@/core/api/children'
+import { type HealthCategory, useAllHealthCategoriesQuery } from '@/core/api/children'
 
-const params = { query: '', page: 1, per_page: 100, filter: { type: ['health_concern'] } }
 const none: HealthCategory[] = []
 
-/** The health categories of the school, as far as they are offered. */
+/** The health categories of the school. */
 export function useHealthCategories() {
-  const { currentData, isLoading } = useHealthCategoriesQuery({ params })
-  return { categories: currentData?.categories ?? none, isLoading }
+  const { data: categories = none, isLoading } = useAllHealthCategoriesQuery()
+  return { categories, isLoading }
 }
 
 /** What people read for the categories of a concern, which keeps their stored names. */

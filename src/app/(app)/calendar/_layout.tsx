@@ -1,4 +1,4 @@
-import { Slot } from 'expo-router'
 import { guarded } from '@/shell/pages/guarded'
+import { SlidingSlot } from '@/shell/pages/SlidingSlot'
 
-export default guarded(Slot, { roleType: 'internal' })
+export default guarded(SlidingSlot, { roleType: 'internal' })

@@ -1,4 +1,4 @@
-import { Slot } from 'expo-router'
 import { guarded } from '@/shell/pages/guarded'
+import { SlidingSlot } from '@/shell/pages/SlidingSlot'
 
-export default guarded(Slot, { actions: ['meal_subscription.view'] })
+export default guarded(SlidingSlot, { actions: ['meal_subscription.view'] })

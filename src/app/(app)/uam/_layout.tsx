@@ -1,8 +1,8 @@
-import { Slot } from 'expo-router'
 import { guarded } from '@/shell/pages/guarded'
+import { SlidingSlot } from '@/shell/pages/SlidingSlot'
 
 export default guarded(
-  Slot,
+  SlidingSlot,
   { roleType: 'internal' },
   { actions: ['user.view.admin', 'user.view.teacher', 'user.view.parent', 'user.view.authorized_pickup'] },
 )

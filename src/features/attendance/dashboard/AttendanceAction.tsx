@@ -23,6 +23,7 @@ type AttendanceActionProps = {
   filters: AttendanceListFilter
   /** Told only of what changes. */
   onFiltersChange: (change: Partial<AttendanceListFilter>) => void
+  query: string
   onQueryChange: (query: string) => void
   onExport: () => void
   /** Of a day to come the school only knows who is expected: there is nothing to filter. */
@@ -61,9 +62,11 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
   return (
     <>
       <ListBar
+        placeholder="LABEL_SEARCH_STUDENT"
         mode={filters.period}
         date={filters.date}
         onDateChange={date => onFiltersChange({ date })}
+        query={on.query}
         onQueryChange={on.onQueryChange}
         isSearchDisabled={isFuture}
       >

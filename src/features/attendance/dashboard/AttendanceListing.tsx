@@ -1,14 +1,13 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useRef, useState } from 'react'
-import { Linking, ScrollView } from 'react-native'
+import { useRef } from 'react'
+import { Linking } from 'react-native'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
+import { StaffPage } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { useToday } from '@/ui/basics/useToday'
-import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { themed } from '@/ui/theme/theme'
 import { AttendanceAction } from './AttendanceAction'
 import { AttendanceOverview } from './AttendanceOverview'
 import { AttendanceTable } from './AttendanceTable'
@@ -20,55 +19,39 @@ import {
   virtualAttendanceParams,
 } from './attendanceList'
 
-const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
-}))
-
 /** What the staff have before them all day: the figures of a day or a week, and its children. */
 export function AttendanceListing() {
-  const styles = useStyles()
   const today = useToday()
-  const { page, setPage, perPage, query, search } = useListQueryStates()
-  const [filters, setFilters] = useState(() => startingFilters(today))
+  const list = useListQuery({ filters: startingFilters, keptAs: 'attendance' })
+  const { params, filters } = list
   const overview = useRef<{ refetchStats: () => void }>(null)
   const { data: manifest } = useManifestQuery()
-  const list = { page, perPage, query, filters }
   const isFuture = filters.date > today
 
   // Only what is read of the answers here: the table alone is drawn again when they come.
-  const { isEmpty } = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), {
+  const { isEmpty } = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(params), {
     selectFromResult: ({ currentData }) => ({ isEmpty: currentData?.attendance.length === 0 }),
   })
-  const { total } = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(list) : skipToken, {
+  const { total } = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken, {
     selectFromResult: ({ currentData }) => ({ total: currentData?.meta.total }),
   })
 
-  function changeFilters(change: Partial<AttendanceListFilter>) {
-    setFilters(current => changedFilters(current, change, today))
-    setPage(1)
-  }
-
-  // A page that stays open overnight goes on with the new day.
-  const [lastToday, setLastToday] = useState(today)
-  if (lastToday !== today) {
-    setLastToday(today)
-    if (filters.date === lastToday) changeFilters({ date: today })
-  }
+  const changeFilters = (change: Partial<AttendanceListFilter>) =>
+    list.changeFilters(changedFilters(filters, change, today))
 
   function exportReport() {
     if (isFuture || isEmpty) showResultToast('error', 'ERROR_NO_DATA_TO_EXPORT')
-    else Linking.openURL(exportAddress(manifest?.fe_keys.REST_BASE_URL || restBaseUrl, list))
+    else Linking.openURL(exportAddress(manifest?.fe_keys.REST_BASE_URL || restBaseUrl, params))
   }
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <HeaderBanner title="LABEL_ATTENDANCE" description="HINT_ATTENDANCE" />
+    <StaffPage title="LABEL_ATTENDANCE" description="HINT_ATTENDANCE">
       <AttendanceOverview ref={overview} activeDate={filters.date} isFuture={isFuture} totalAbsentStudents={total} />
       <AttendanceAction
+        {...list.searchField}
         filters={filters}
         isFuture={isFuture}
         onFiltersChange={changeFilters}
-        onQueryChange={search}
         onExport={exportReport}
       />
       <AttendanceTable
@@ -76,9 +59,8 @@ export function AttendanceListing() {
         isFuture={isFuture}
         today={today}
         onFiltersChange={changeFilters}
-        onPageChange={setPage}
         onNews={() => overview.current?.refetchStats()}
       />
-    </ScrollView>
+    </StaffPage>
   )
 }

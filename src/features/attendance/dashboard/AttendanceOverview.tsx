@@ -85,12 +85,8 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
   const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
   const overallStats = useStudentCumulativeStatsQuery()
 
-  const askAnew = [useAskAnew(overallStats), useAskAnew(absenceStats), useAskAnew(signedInStats)]
-  useImperativeHandle(ref, () => ({
-    refetchStats() {
-      for (const ask of askAnew) ask()
-    },
-  }))
+  const refetchStats = useAskAnew(overallStats, absenceStats, signedInStats)
+  useImperativeHandle(ref, () => ({ refetchStats }))
 
   const stages = (ageGroups?.stages ?? []).map(({ name }) => name.toLowerCase() as StudentStage)
   const { currentData: signedIn } = signedInStats

@@ -1,12 +1,2 @@
-import { PageTitle } from '@/shell/router/PageTitle'
-import { AttendanceListing } from './AttendanceListing'
-
 /** The staff's live dashboard of who is in. */
-export default function AttendanceScreen() {
-  return (
-    <>
-      <PageTitle>LABEL_ATTENDANCE</PageTitle>
-      <AttendanceListing />
-    </>
-  )
-}
+export { AttendanceListing as default } from './AttendanceListing'

@@ -1,18 +1,21 @@
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import info from 'lucide/dist/esm/icons/info.mjs'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Attendance, AttendanceRow, Signer } from '@/core/api/attendance'
-import { TimePeriods } from '@/core/enums/attendance'
+import { type LeaveTypes, TimePeriods } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
+import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
+import { useIsTableCut } from '@/ui/lists/LuTable'
 import { LuTooltip } from '@/ui/menus/LuTooltip'
 import { themed } from '@/ui/theme/theme'
 import { pickDayChipTheme, signBoxes, stayedForAfternoon } from './dayRules'
@@ -29,11 +32,22 @@ type AttendanceSignInOutViewProps = {
 
 const useStyles = themed(theme => ({
   day: { flexDirection: 'row', gap: theme.space(2) },
-  log: { alignSelf: 'flex-start' },
   half: { flex: 1 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
+  // As wide as the box beneath it.
+  log: { alignItems: 'center', width: 20 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
-  chip: { flexDirection: 'column', alignItems: 'center', gap: 0, paddingVertical: 2, paddingHorizontal: 8 },
+  // Five of them are as wide as the column.
+  chip: {
+    flexGrow: 1,
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 0,
+    width: 77,
+    paddingVertical: 1,
+    paddingHorizontal: 2,
+  },
 }))
 
 /** Of a day both ends, each with a box that signs the child in or out; of a week a chip for each day. */
@@ -50,22 +64,27 @@ function Day({
   onShowAttendanceLog,
 }: CellProps & { today: string }) {
   const styles = useStyles()
+  // A sick child must not look like one who just didn't come.
+  const isCut = useIsTableCut()
   const day = data[0]!
   const boxes = signBoxes(day, today)
   const { entry_data, exit_data } = day.transactions?.at(-1) ?? {}
   const hasLog = !!day.transactions?.length
   return (
     <View style={styles.day}>
-      <LuTouchableOpacity
-        aria-label={`Sign-ins and sign-outs of ${student.name}`}
-        disabled={!hasLog}
-        onPress={() => onShowAttendanceLog(day)}
-        style={styles.log}
-      >
-        <LuIcon name={clock} color={hasLog ? 'primary.500' : 'black38'} />
-      </LuTouchableOpacity>
       <Half
         {...boxes.signIn}
+        log={
+          <LuTouchableOpacity
+            aria-label={`Sign-ins and sign-outs of ${student.name}`}
+            disabled={!hasLog}
+            onPress={() => onShowAttendanceLog(day)}
+            style={styles.log}
+          >
+            <LuIcon name={clock} color={hasLog ? 'primary.500' : 'black38'} />
+          </LuTouchableOpacity>
+        }
+        leave={isCut ? day.leave?.type : undefined}
         label="LABEL_SIGN_IN"
         expected={day.actual_sign_in_time}
         time={entry_data?.sign_in_time}
@@ -93,6 +112,10 @@ type HalfProps = {
   isDisabled: boolean
   /** It should have happened by now. */
   isMissing: boolean
+  /** Opens all that has happened on that day. */
+  log?: ReactNode
+  /** Stands there for a child whom nobody has brought. */
+  leave?: LeaveTypes
   label: string
   expected?: string
   time?: string
@@ -102,19 +125,22 @@ type HalfProps = {
   onTick: () => void
 }
 
-function Half({ isChecked, isDisabled, isMissing, label, expected, time, by, testID, action, onTick }: HalfProps) {
+function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, time, by, ...box }: HalfProps) {
   const styles = useStyles()
   const signer = by?.name && ArrayUtils.joinTruthyStrings([by.name, relationText(by.relation)])
   return (
     <View style={styles.half}>
-      <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
-      <View style={styles.time}>
+      <View style={styles.line}>
+        {log}
+        <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
+      </View>
+      <View style={styles.line}>
         <LuCheckbox
-          testID={testID}
-          aria-label={action}
+          testID={box.testID}
+          aria-label={box.action}
           isChecked={isChecked}
           isDisabled={isDisabled}
-          onChange={onTick}
+          onChange={box.onTick}
         />
         <UIText weight="semiBold">{DateUtils.formatTime(time)}</UIText>
         {isMissing && (
@@ -125,6 +151,7 @@ function Half({ isChecked, isDisabled, isMissing, label, expected, time, by, tes
       </View>
       {/* Its line is there from the start, so that nothing moves when the child comes. */}
       <View style={{ minHeight: 16 }}>
+        {leave && !signer && <LeaveType type={leave} isPlain isSmall />}
         {signer && (
           <LuTooltip label={signer}>
             <UIText size={12} color="black60" numberOfLines={1}>
@@ -152,7 +179,9 @@ function Week({ attendanceItem: { student, data }, onShowAttendanceLog }: CellPr
           {...pickDayChipTheme(day)}
           style={styles.chip}
         >
-          <UIText size={12}>{shortDay(day)}</UIText>
+          <UIText size={12} align="center">
+            {shortDay(day)}
+          </UIText>
           <UIText size={12}>
             <UIText size={12} weight="bold">
               AM
@@ -172,4 +201,4 @@ const stateOf = ({ leave, signed_in, signed_out }: Attendance) =>
   leave ? nameValue(leave.type) : signed_in && translate(signed_out ? 'LABEL_SIGNED_OUT' : 'LABEL_SIGNED_IN')
 
 const shortDay = ({ day, extended_care }: Attendance) =>
-  `${StringUtils.initial(day)}${day.slice(1, 3)}${extended_care?.length ? ' - Extra Hours' : ''}`
+  `${StringUtils.capitalizeFirstLetter(day.slice(0, 3))}${extended_care?.length ? ' - Extra\u00a0Hours' : ''}`

@@ -1,77 +1,62 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useCallback, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
-import { ActionCableProvider } from '@/core/services/ActionCableProvider'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { attendanceColumns } from '@/features/attendance/parts/attendanceColumns'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { PageSheet } from '@/shell/pages/StaffPage'
+import type { ListState } from '@/shell/pages/useListQuery'
+import { useLiveList } from '@/shell/pages/useLiveList'
 import { LuTable } from '@/ui/lists/LuTable'
-import { useAskAnew } from '@/ui/lists/useAskAnew'
-import { AttendanceTableRow, type RowDialog } from './AttendanceTableRow'
-import { type AttendanceListState, attendanceParams, virtualAttendanceParams } from './attendanceList'
+import { attendanceColumns, type RowDialog } from './attendanceColumns'
+import { attendanceParams, virtualAttendanceParams } from './attendanceList'
 import { SignInOutModal } from './SignInOutModal'
 
 type AttendanceTableProps = {
-  list: AttendanceListState
+  list: ListState<AttendanceListFilter>
   isFuture: boolean
   /** "YYYY-MM-DD" */
   today: string
   onFiltersChange: (change: Partial<AttendanceListFilter>) => void
-  onPageChange: (page: number) => void
   /** Somebody has been signed in or out. */
   onNews: () => void
 }
 
 /** The children of the chosen day or week, a page at a time, with whatever happens to them meanwhile. */
-export function AttendanceTable({
-  list,
-  isFuture,
-  today,
-  onFiltersChange,
-  onPageChange,
-  onNews,
-}: AttendanceTableProps) {
-  const { filters, page, perPage } = list
-  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(list), keptFresh)
-  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(list) : skipToken)
-  async function refetch() {
-    await query.refetch()
-    // The figures follow when the row is on screen: together they would hold it up.
-    requestAnimationFrame(() => setTimeout(onNews))
-  }
-  const seen = { ...query, refetch }
-  const askAnew = useAskAnew(seen)
+export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews }: AttendanceTableProps) {
+  const { params, filters, pages } = list
+  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(params), keptFresh)
+  const seen = useLiveList('AttendanceChannel', query, onNews)
+  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken)
   const read = isFuture ? expected : seen
-
-  const { data: ageGroups } = useAgeGroupStagesQuery()
-  const columns = useMemo(() => attendanceColumns(filters, ageGroups?.stages, isFuture), [filters, ageGroups, isFuture])
-  const filterColumn = useCallback(
-    (key: string, values: string[] | null) => onFiltersChange({ [key]: values?.length ? values : null }),
-    [onFiltersChange],
-  )
 
   const [dialog, setDialog] = useState<RowDialog>()
   // Who has left a dialog while its sign-in was under way may be in another one when it ends.
   const close = () => setDialog(current => (current === dialog ? undefined : current))
 
+  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const columns = useMemo(
+    () => attendanceColumns({ filters, stages: ageGroups?.stages, isFuture, today, onOpen: setDialog }),
+    [filters, ageGroups, isFuture, today],
+  )
+
   return (
     <>
-      <ActionCableProvider
-        channelName="AttendanceChannel"
-        // Nobody told this page what has happened since it was last in front.
-        onConnect={() => isFuture || askAnew()}
-        onReceive={() => isFuture || askAnew()}
-      />
-      <ListAnswer read={read}>
-        {({ attendance }) => (
-          <LuTable label="LABEL_ATTENDANCE" columns={columns} data={attendance} onFilter={filterColumn} keepsFirst>
-            {row => <AttendanceTableRow row={row} period={filters.period} today={today} onOpen={setDialog} />}
-          </LuTable>
-        )}
-      </ListAnswer>
-      <ListPages read={read} page={page} perPage={perPage} onPageChange={onPageChange} />
+      <PageSheet>
+        <ListAnswer read={read}>
+          {({ attendance }) => (
+            <LuTable
+              label="LABEL_ATTENDANCE"
+              columns={columns}
+              data={attendance}
+              onFilter={(key, values) => onFiltersChange({ [key]: values?.length ? values : null })}
+              keepsFirst
+            />
+          )}
+        </ListAnswer>
+        <ListPages read={read} {...pages} />
+      </PageSheet>
       {dialog?.kind === 'log' && (
         <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
       )}

@@ -11,13 +11,12 @@ import {
 } from '@/core/api/attendance'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { LuModal } from '@/ui/overlays/LuModal'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 
 const kinds = {
@@ -56,7 +55,6 @@ const useStyles = themed(theme => ({
     borderColor: theme.color('gray.300'),
   },
   student: {
-    gap: theme.space(3),
     paddingBottom: theme.space(3),
     borderBottomWidth: 1,
     borderColor: theme.color('gray.200'),
@@ -94,20 +92,13 @@ export function SignInOutModal({ attendanceItem: item, type, studentId, onClose 
       </View>
       <View style={styles.frame}>
         {student && (
-          <View style={[styles.line, styles.student]}>
-            <LuAvatar source={student.avatar?.url} aria-label={student.name}>
-              {StringUtils.initial(student.name)}
-            </LuAvatar>
-            <View style={{ flexShrink: 1 }}>
-              <UIText size={16} weight="semiBold">
-                {student.name}
-              </UIText>
-              {student.dob && (
-                <UIText size={12} color="black60">
-                  {`${DateUtils.formatLongDate(student.dob)} (${DateUtils.formatToAge(student.dob)})`}
-                </UIText>
-              )}
-            </View>
+          <View style={styles.student}>
+            <Person
+              size="md"
+              name={student.name}
+              photo={student.avatar?.url}
+              about={student.dob && `${DateUtils.formatLongDate(student.dob)} (${DateUtils.formatToAge(student.dob)})`}
+            />
           </View>
         )}
         <Fact icon={clock} label="LABEL_SIGN_IN_TIME" value={DateUtils.format12HourTime(day.actual_sign_in_time)} />

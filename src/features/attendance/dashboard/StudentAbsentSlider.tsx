@@ -2,9 +2,10 @@ import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/at
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceTypes, LeaveTypes } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
-import { StudentsPanel, usePanelList } from './StudentsPanel'
+import { StudentsPanel } from './StudentsPanel'
 
 const leaveTypeFilter = {
   key: 'leave_type',
@@ -23,14 +24,14 @@ const missing: Absence = { leave_type: null, attendance_type: [AttendanceTypes.S
 
 /** Who is absent on a day: the children on leave or, at the turn of a switch, those who just didn't come. */
 export function StudentAbsentSlider({ date, onClose }: { date: string; onClose: () => void }) {
-  const list = usePanelList({ ...startingFilters(date), ...onLeave })
-  const isAboutMissing = list.params.filter.leave_type === null
+  const list = useListQuery({ filters: () => ({ ...startingFilters(date), ...onLeave }) })
+  const isAboutMissing = list.filters.leave_type === null
   return (
     <StudentsPanel
       title={count => dayTitle(date, { today: 'LABEL_STD_ABSENT_TODAY', other: 'LABEL_STD_ABSENT_FOR' }, count)}
       list={list}
       // Without any type of leave only those are absent who have none.
-      onFilter={(key, values) => list.narrow(key === 'leave_type' && !values ? missing : { [key]: values })}
+      onFilter={(key, values) => list.changeFilters(key === 'leave_type' && !values ? missing : { [key]: values })}
       read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
       toRows={({ attendance }) =>
         attendance.map(row => ({ ...row, detail: nameValue(row.data[0]?.leave?.type) || '-' }))
@@ -39,7 +40,7 @@ export function StudentAbsentSlider({ date, onClose }: { date: string; onClose: 
       toggle={{
         label: 'LABEL_STUDENT_DIDNOT_SIGN_IN',
         isOn: isAboutMissing,
-        onToggle: isOn => list.narrow(isOn ? missing : onLeave),
+        onToggle: isOn => list.changeFilters(isOn ? missing : onLeave),
       }}
       onClose={onClose}
     />

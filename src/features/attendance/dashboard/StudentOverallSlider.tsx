@@ -2,8 +2,9 @@ import { useStudentsQuery } from '@/core/api/children'
 import { useManifestQuery } from '@/core/api/tenant'
 import { type StudentStage, StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { schoolTitle } from './overviewRules'
-import { StudentsPanel, usePanelList } from './StudentsPanel'
+import { StudentsPanel } from './StudentsPanel'
 
 type OverallFilter = {
   group: string[] | null
@@ -25,24 +26,26 @@ const stateFilter = {
 /** All children of the school or, at the turn of a switch, those who are yet to begin. */
 export function StudentOverallSlider({ onClose }: { onClose: () => void }) {
   const { data: manifest } = useManifestQuery()
-  const list = usePanelList<OverallFilter>({
-    group: null,
-    stage: null,
-    state: [StudentStatus.ACTIVE, StudentStatus.ARCHIVE],
-    incoming: false,
+  const list = useListQuery<OverallFilter>({
+    filters: () => ({
+      group: null,
+      stage: null,
+      state: [StudentStatus.ACTIVE, StudentStatus.ARCHIVE],
+      incoming: false,
+    }),
   })
   return (
     <StudentsPanel
       title={count => `${schoolTitle(manifest?.name)} (${count})`}
       list={list}
-      onFilter={(key, values) => list.narrow({ [key]: values })}
+      onFilter={(key, values) => list.changeFilters({ [key]: values })}
       read={useStudentsQuery({ params: list.params })}
       toRows={({ children }) => children.map(child => ({ ...child, student: child, detail: nameValue(child.state) }))}
       detailColumn={{ title: 'LABEL_STATE', filter: stateFilter }}
       toggle={{
         label: 'LABEL_INCOMING_STUDENT_ONLY',
-        isOn: list.params.filter.incoming,
-        onToggle: incoming => list.narrow({ incoming }),
+        isOn: list.filters.incoming,
+        onToggle: incoming => list.changeFilters({ incoming }),
       }}
       onClose={onClose}
     />

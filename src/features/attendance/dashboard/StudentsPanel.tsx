@@ -1,41 +1,27 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
-import { useState } from 'react'
-import { View } from 'react-native'
+import { ScrollView, View } from 'react-native'
 import type { AttendanceStudent } from '@/core/api/attendance'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
-import { useGroupsQuery } from '@/core/api/groups'
+import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
-import { stageItems } from '@/features/attendance/parts/attendanceColumns'
 import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
+import type { ListState } from '@/shell/pages/useListQuery'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
-import { LuTable, LuTableRow, type TableColumn } from '@/ui/lists/LuTable'
-import { UITableCell } from '@/ui/lists/UITableCell'
+import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
-
-const perPage = 10
+import { stageItems } from './attendanceColumns'
 
 type PanelFilter = { stage?: StudentStage[] | null; group: string[] | null }
-
-/** Which part of its list a panel shows. Another filter begins at the first page. */
-export function usePanelList<Filter extends PanelFilter>(initialFilter: Filter) {
-  const [{ page, filter }, setList] = useState({ page: 1, filter: initialFilter })
-  return {
-    params: { page, per_page: perPage, query: '', filter },
-    setPage: (page: number) => setList({ page, filter }),
-    narrow: (change: Partial<Filter>) => setList({ page: 1, filter: { ...filter, ...change } }),
-  }
-}
 
 export type PanelRow = {
   _id: string
@@ -48,11 +34,11 @@ export type PanelRow = {
 type StudentsPanelProps<Answer> = {
   /** Takes how many children there are. */
   title: (count: number | string) => string
-  list: Pick<ReturnType<typeof usePanelList<PanelFilter>>, 'params' | 'setPage'>
+  list: Pick<ListState<PanelFilter>, 'filters' | 'pages'>
   onFilter: (key: string, values: string[] | null) => void
   read: ListRead<Answer>
   toRows: (answer: Answer) => PanelRow[]
-  detailColumn: Pick<TableColumn, 'title' | 'filter'>
+  detailColumn: Pick<TableColumn<PanelRow>, 'title' | 'filter'>
   /** Changes what is listed. */
   toggle?: { label: string; isOn: boolean; onToggle: (isOn: boolean) => void }
   onClose: () => void
@@ -61,13 +47,13 @@ type StudentsPanelProps<Answer> = {
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
-  name: { gap: theme.space(2) },
+  rows: { flexGrow: 0, flexShrink: 1 },
 }))
 
 /** The children behind a figure of the attendance dashboard. */
 export function StudentsPanel<Answer extends { meta: PageMeta }>({
   title,
-  list: { params, setPage },
+  list: { filters: chosen, pages },
   onFilter,
   read,
   toRows,
@@ -77,11 +63,25 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 }: StudentsPanelProps<Answer>) {
   const styles = useStyles()
   const filters = useChildFilters()
-  const columns: TableColumn[] = [
-    { title: 'LABEL_NAME', width: 210 },
-    { title: 'LABEL_AGE_GROUP', width: 170, filter: { ...filters.stage, initialValues: params.filter.stage ?? [] } },
-    { title: 'LABEL_CLASSROOM', width: 170, filter: { ...filters.group, initialValues: params.filter.group ?? [] } },
-    { ...detailColumn, width: 170 },
+  const columns: TableColumn<PanelRow>[] = [
+    {
+      title: 'LABEL_NAME',
+      width: 210,
+      cell: ({ student }) => <Person name={student.name} photo={student.avatar?.url} />,
+    },
+    {
+      title: 'LABEL_AGE_GROUP',
+      width: 170,
+      cell: ({ student }) => nameValue(student.stage),
+      filter: { ...filters.stage, initialValues: chosen.stage ?? [] },
+    },
+    {
+      title: 'LABEL_CLASSROOM',
+      width: 170,
+      cell: ({ rooms }) => <ChildRooms rooms={rooms} />,
+      filter: { ...filters.group, initialValues: chosen.group ?? [] },
+    },
+    { ...detailColumn, width: 170, cell: ({ detail }) => detail },
   ]
 
   return (
@@ -103,39 +103,20 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
           </View>
         )}
       </OverlayHeader>
-      <ListAnswer read={read}>
-        {answer => (
-          <LuTable
-            label="Children"
-            columns={columns}
-            data={toRows(answer)}
-            empty="HINT_EMPTYSTATE_CHILDREN_MESSAGE"
-            onFilter={(key, values) => onFilter(key, values?.length ? values : null)}
-            scrolls
-          >
-            {({ student, rooms, detail }) => (
-              <LuTableRow>
-                <UITableCell direction="row" style={styles.name}>
-                  <LuAvatar size="sm" source={student.avatar?.url}>
-                    {StringUtils.initial(student.name)}
-                  </LuAvatar>
-                  <UIText style={{ flexShrink: 1 }}>{student.name}</UIText>
-                </UITableCell>
-                <UITableCell>
-                  <UIText>{nameValue(student.stage)}</UIText>
-                </UITableCell>
-                <UITableCell>
-                  <ChildRooms rooms={rooms} />
-                </UITableCell>
-                <UITableCell>
-                  <UIText>{detail}</UIText>
-                </UITableCell>
-              </LuTableRow>
-            )}
-          </LuTable>
-        )}
-      </ListAnswer>
-      <ListPages read={read} page={params.page} perPage={perPage} onPageChange={setPage} />
+      <ScrollView style={styles.rows}>
+        <ListAnswer read={read}>
+          {answer => (
+            <LuTable
+              label="Children"
+              columns={columns}
+              data={toRows(answer)}
+              empty="HINT_EMPTYSTATE_CHILDREN_MESSAGE"
+              onFilter={(key, values) => onFilter(key, values?.length ? values : null)}
+            />
+          )}
+        </ListAnswer>
+      </ScrollView>
+      <ListPages read={read} {...pages} />
     </LuSlider>
   )
 }
@@ -143,7 +124,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 /** The school's stages and rooms, to narrow a list of children to. */
 function useChildFilters() {
   const { data: ageGroups } = useAgeGroupStagesQuery()
-  const { data: groups } = useGroupsQuery({ params: { page: 1, per_page: 100, query: '' } })
+  const { data: groups = [] } = useAllGroupsQuery()
   return {
     stage: {
       key: 'stage',
@@ -153,7 +134,7 @@ function useChildFilters() {
     group: {
       key: 'group',
       title: 'LABEL_CLASSROOM',
-      filterItems: (groups?.rooms ?? []).map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
+      filterItems: groups.map(({ name, ref_id }) => ({ label: written(name), value: ref_id })),
     },
   }
 }

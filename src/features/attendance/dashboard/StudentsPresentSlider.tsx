@@ -4,9 +4,10 @@ import { AttendanceTypes } from '@/core/enums/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
-import { StudentsPanel, usePanelList } from './StudentsPanel'
+import { StudentsPanel } from './StudentsPanel'
 
 /** The children of a stage, or those with care before or after the school's day. */
 export type PresentPart = StudentStage | 'extended'
@@ -22,14 +23,16 @@ export function StudentsPresentSlider({
   onClose: () => void
 }) {
   const isExtended = part === 'extended'
-  const list = usePanelList<AttendanceListFilter>({
-    ...startingFilters(date),
-    extended_care: isExtended
-      ? ['early_birds', 'evenings', DateUtils.formatToDay(date).toLowerCase(), 'special_days']
-      : null,
-    attendance_type: [AttendanceTypes.SIGN_IN],
-    signed_in: true,
-    stage: isExtended ? null : [part],
+  const list = useListQuery<AttendanceListFilter>({
+    filters: () => ({
+      ...startingFilters(date),
+      extended_care: isExtended
+        ? ['early_birds', 'evenings', DateUtils.formatToDay(date).toLowerCase(), 'special_days']
+        : null,
+      attendance_type: [AttendanceTypes.SIGN_IN],
+      signed_in: true,
+      stage: isExtended ? null : [part],
+    }),
   })
   return (
     <StudentsPanel
@@ -38,7 +41,7 @@ export function StudentsPresentSlider({
         dayTitle(date, { today: 'LABEL_STD_SIGNED_IN_TODAY', other: 'Students signed in for' }, count)
       }
       list={list}
-      onFilter={(key, values) => list.narrow({ [key]: values })}
+      onFilter={(key, values) => list.changeFilters({ [key]: values })}
       read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
       toRows={({ attendance }) =>
         attendance.map(row => ({

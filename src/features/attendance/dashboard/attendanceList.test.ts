@@ -9,9 +9,9 @@ import {
 
 const listOf = (change: Partial<AttendanceListFilter>) => ({
   page: 2,
-  perPage: 10,
   query: 'Müller & Söhne',
-  filters: { ...startingFilters('2026-03-02'), ...change },
+  per_page: 10,
+  filter: { ...startingFilters('2026-03-02'), ...change },
 })
 
 test.each<[string, Partial<AttendanceListFilter>, object]>([
@@ -46,9 +46,9 @@ test.each([
   ['the next one', '2026-03-09', '2026-03-09'],
   ['the last one', '2026-02-27', '2026-02-27'],
 ])('%s is looked at from the right day', (_, date, expected) => {
-  const { filters } = listOf({ date })
-  expect(changedFilters(filters, { period: 'weekly' }, '2026-03-04').date).toBe(expected)
-  expect(changedFilters(filters, {}, '2026-03-04').date).toBe(date)
+  const { filter } = listOf({ date })
+  expect(changedFilters(filter, { period: 'weekly' }, '2026-03-04').date).toBe(expected)
+  expect(changedFilters(filter, {}, '2026-03-04').date).toBe(date)
 })
 
 test('the file is asked for like the list, and by its month', () => {

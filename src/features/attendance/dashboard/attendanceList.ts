@@ -5,7 +5,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
 
 /** Which page of which children the dashboard shows. */
-export type AttendanceListState = { page: number; perPage: number; query: string; filters: AttendanceListFilter }
+export type AttendancePage = { page: number; query: string; per_page: number; filter: AttendanceListFilter }
 
 export const startingFilters = (date: string): AttendanceListFilter => ({
   activities: null,
@@ -33,16 +33,14 @@ export function changedFilters(
 }
 
 /** What the list of a day that has come is asked for. The filters hold what was ticked; the rest is added here. */
-export function attendanceParams({ page, perPage, query, filters }: AttendanceListState) {
-  const { attendance_type: types, extended_care: care, date } = filters
+export function attendanceParams({ filter, ...page }: AttendancePage) {
+  const { attendance_type: types, extended_care: care, date } = filter
   const weekday = DateUtils.formatToDay(date).toLowerCase()
   return {
-    page,
-    query,
-    per_page: perPage,
+    ...page,
     sort_by: { hours_attended: null },
     filter: {
-      ...filters,
+      ...filter,
       // Evenings are also booked for one weekday, or for a special day.
       extended_care: care?.includes('evenings') ? [...care, weekday, 'special_days'] : care,
       ...(types?.includes(AttendanceTypes.SIGN_IN) && { signed_in: true }),
@@ -52,16 +50,14 @@ export function attendanceParams({ page, perPage, query, filters }: AttendanceLi
 }
 
 /** What the list of a day or a week to come is asked for. */
-export const virtualAttendanceParams = ({ page, perPage, query, filters }: AttendanceListState) => ({
-  page,
-  query,
-  per_page: perPage,
-  ...DateUtils.getStartAndEndDateOfWeek(filters.date, filters.period === TimePeriods.DAILY),
+export const virtualAttendanceParams = ({ filter, ...page }: AttendancePage) => ({
+  ...page,
+  ...DateUtils.getStartAndEndDateOfWeek(filter.date, filter.period === TimePeriods.DAILY),
 })
 
 /** Where the browser finds the list as a file. */
-export function exportAddress(restBaseUrl: string, list: AttendanceListState) {
-  const [month, year] = DateUtils.formatMonthYear(list.filters.date).toLowerCase().split(' ')
+export function exportAddress(restBaseUrl: string, list: AttendancePage) {
+  const [month, year] = DateUtils.formatMonthYear(list.filter.date).toLowerCase().split(' ')
   const params = UrlSerializer.serializeParams({ ...attendanceParams(list), month, year })
   return `${restBaseUrl}/attendance/export_to_csv?${params}`
 }

@@ -6,7 +6,6 @@ import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { fullName } from '@/core/utils/fullName'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -42,9 +41,14 @@ export function ChildToSign({ child, record, onOpenLog, avatarSize, nameLength }
   const times = DateUtils.formatTimeRange(record?.actual_sign_in_time, record?.actual_sign_out_time)
   return (
     <View style={styles.child}>
-      <LuAvatar source={profile.avatar?.url} size={avatarSize} borderWidth={3} borderColor="black04" aria-label={name}>
-        {StringUtils.initial(profile.first_name)}
-      </LuAvatar>
+      <LuAvatar
+        aria-hidden
+        source={profile.avatar?.url}
+        name={name}
+        size={avatarSize}
+        borderWidth={3}
+        borderColor="black04"
+      />
       <View style={styles.about}>
         <TruncatedMiddleText text={name} maxLength={nameLength} size={16} weight="bold" />
         <UIText size={12} color="black60">

@@ -1,32 +1,24 @@
 import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
-import { useState } from 'react'
-import { Linking, ScrollView, View } from 'react-native'
+import { Linking, View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
-import { PageTitle } from '@/shell/router/PageTitle'
+import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
-import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { DoorCode } from './DoorCode'
 
 const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
-  columns: {
-    flexGrow: 1,
-    paddingVertical: theme.space(8),
-    borderRadius: theme.radius.md,
-    backgroundColor: theme.color('white'),
-  },
+  columns: { flexGrow: 1, paddingVertical: theme.space(8) },
   column: { paddingHorizontal: theme.space(8), paddingVertical: theme.space(6), gap: theme.space(6) },
   rule: { backgroundColor: theme.color('black12') },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: theme.space(4) },
@@ -41,13 +33,11 @@ export default function QrDisplayScreen() {
   const { data: manifest } = useManifestQuery()
   const { data: code, isError, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
   const [renew, { isLoading }] = useGenerateQrCodeMutation()
-  const [isAsking, setAsking] = useState(false)
+  const { ask, confirmation } = useConfirmation()
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <PageTitle>LABEL_GENERATE_QR</PageTitle>
-      <HeaderBanner title="LABEL_GENERATE_QR" description="HINT_GENERATE_QR" />
-      <View style={[styles.columns, isLarge && { flexDirection: 'row' }]}>
+    <StaffPage title="LABEL_GENERATE_QR" description="HINT_GENERATE_QR">
+      <PageSheet style={[styles.columns, isLarge && { flexDirection: 'row' }]}>
         <View style={[styles.column, { alignItems: 'center' }, isLarge && { width: '47%' }]}>
           <UIText heading={2} size={24} weight="semiBold">
             QR Code Generator
@@ -65,7 +55,14 @@ export default function QrDisplayScreen() {
                 testID="regenerateBtn"
                 colorScheme="success"
                 isLoading={isLoading}
-                onPress={() => setAsking(true)}
+                onPress={() =>
+                  ask({
+                    icon: refresh,
+                    description: 'Are you sure you want to regenerate the QR code?',
+                    consequence: 'Codes that hang at the door or were saved stop working.',
+                    write: () => renew(),
+                  })
+                }
               >
                 BTN_REGENERATE
               </LuButton>
@@ -91,19 +88,9 @@ export default function QrDisplayScreen() {
           <Note>{translate('HINT_REGENERATE_QR')}</Note>
           <UIImage source={qrScene} width={280} height={150} />
         </View>
-      </View>
-      <DeleteConfirmationModal
-        open={isAsking}
-        icon={refresh}
-        description="Are you sure you want to regenerate the QR code?"
-        isLoading={isLoading}
-        onClose={() => setAsking(false)}
-        onConfirmedClose={async () => {
-          await renew()
-          setAsking(false)
-        }}
-      />
-    </ScrollView>
+      </PageSheet>
+      {confirmation}
+    </StaffPage>
   )
 }
 

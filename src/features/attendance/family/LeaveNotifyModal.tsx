@@ -80,9 +80,9 @@ export function LeaveNotifyModal({
   async function send(values: Partial<Leave>) {
     setFailure(undefined)
     const body = toLeaveBody(values, childId)
-    const answer = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
-    if (!isDone(answer)) setFailure(answer.error && failureText(answer.error as RequestFailure))
-    return answer
+    const outcome = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
+    if (!isDone(outcome)) setFailure(outcome.error && failureText(outcome.error as RequestFailure))
+    return outcome
   }
 
   return (
@@ -96,7 +96,7 @@ export function LeaveNotifyModal({
       submitDisabled={!isReady}
       initialValues={editMode ? loaded : { type: leaveType }}
       onSubmit={send}
-      onDone={values => onClose(toLeaveBody(values, childId).leave)}
+      onSaved={values => onClose(toLeaveBody(values, childId).leave)}
     >
       {isReady ? (
         <View style={styles.form}>

@@ -3,7 +3,6 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import {
-  type Leave,
   useChildLeaveQuery,
   useCreateLeaveMutation,
   useDeleteLeaveMutation,
@@ -11,14 +10,16 @@ import {
 } from '@/core/api/leaves'
 import type { LeaveTypes } from '@/core/enums/attendance'
 import { UserRole } from '@/core/enums/users'
+import { nameValue } from '@/core/texts/nameValue'
+import { DateUtils } from '@/core/utils/DateUtils'
 import { leaveTypeItems } from '@/features/attendance/parts/LeaveType'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { StyledFab } from '@/ui/basics/StyledFab'
 import { useToday } from '@/ui/basics/useToday'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
 import { FabModal } from '@/ui/overlays/FabModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { AttendanceSubHeader } from './AttendanceSubHeader'
 import { LeaveNotifyModal } from './LeaveNotifyModal'
 import { leaveIsInPast } from './leaveRules'
@@ -45,10 +46,10 @@ export function StudentLeaveManagement() {
   })
   const [createLeave] = useCreateLeaveMutation()
   const [editLeave] = useEditLeaveMutation()
-  const [deleteLeave, { isLoading: isDeleting }] = useDeleteLeaveMutation()
+  const [deleteLeave] = useDeleteLeaveMutation()
   const [isDialOpen, setDialOpen] = useState(false)
   const [notice, setNotice] = useState<{ leaveType: LeaveTypes } | { editMode: true; leaveId: string }>()
-  const [leaving, setLeaving] = useState<Leave>()
+  const { ask, confirmation } = useConfirmation()
 
   return (
     <View style={{ flex: 1 }}>
@@ -63,7 +64,14 @@ export function StudentLeaveManagement() {
           <StudentLeaveListing
             leave={leave}
             onEdit={() => setNotice({ editMode: true, leaveId: leave.ref_id })}
-            onDelete={() => setLeaving(leave)}
+            onDelete={() =>
+              ask({
+                description: 'HINT_DELETE_LEAVE',
+                about: `${nameValue(leave.type)}, ${DateUtils.formatDateRange(leave.start_date, leave.end_date)}`,
+                disableSubmit: leaveIsInPast(leave, today),
+                write: () => deleteLeave({ leaveId: leave.ref_id }),
+              })
+            }
           />
         )}
       </PeriodList>
@@ -102,17 +110,7 @@ export function StudentLeaveManagement() {
           {...notice}
         />
       )}
-      <DeleteConfirmationModal
-        open={leaving !== undefined}
-        description="HINT_DELETE_LEAVE"
-        disableSubmit={leaving && leaveIsInPast(leaving, today)}
-        isLoading={isDeleting}
-        onClose={() => setLeaving(undefined)}
-        onConfirmedClose={async () => {
-          await deleteLeave({ leaveId: leaving!.ref_id })
-          setLeaving(undefined)
-        }}
-      />
+      {confirmation}
     </View>
   )
 }

@@ -4,12 +4,11 @@ import type { Leave } from '@/core/api/leaves'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { Path, Svg } from '@/ui/theme/drawing'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { countLeaveDays } from './leaveDays'
@@ -70,15 +69,7 @@ function LeaveCard({ leave, onPress }: { leave: Leave; onPress: () => void }) {
         ) : null}
       </View>
       <View style={[styles.line, styles.child]}>
-        <LuAvatar size="sm" source={student?.avatar?.url}>
-          {StringUtils.initial(student?.name ?? '')}
-        </LuAvatar>
-        <View style={{ flexShrink: 1 }}>
-          <UIText weight="semiBold">{student?.name}</UIText>
-          <UIText size={12} color="black60">
-            {nameValue(student?.stage)}
-          </UIText>
-        </View>
+        <Person name={student?.name} photo={student?.avatar?.url} about={nameValue(student?.stage)} />
       </View>
       <View style={styles.line}>
         <Day date={start_date} />

@@ -1,57 +1,39 @@
 import { useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
 import { TimePeriods } from '@/core/enums/attendance'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
+import { useKeptState } from '@/shell/router/kept'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
-import { HeaderBanner } from '@/ui/layout/HeaderBanner'
-import { useListQueryStates } from '@/ui/lists/useListQueryStates'
-import { themed } from '@/ui/theme/theme'
 import { LeaveDetailsSlide } from './LeaveDetailsSlide'
 import { LeaveListCards } from './LeaveListCards'
 import { LeaveListTable } from './LeaveListTable'
 import { type LeaveFilters, LeaveManagerActions, type LeaveView } from './LeaveManagerActions'
 
-const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(4), padding: theme.space(4) },
-  sheet: { borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
-}))
-
 /** The leaves that touch a day or a longer time, nine at once. */
 export function LeaveListing() {
-  const styles = useStyles()
-  const { page, setPage, perPage, query, search } = useListQueryStates({ perPage: 9 })
-  const [filters, setFilters] = useState<LeaveFilters>(() => ({
-    period: TimePeriods.DAILY,
-    room: null,
-    start_date: DateUtils.serializeDate(new Date()),
-  }))
-  const [view, setView] = useState<LeaveView>('cards')
-  const [openLeave, setOpenLeave] = useState<string>()
-  const read = useLeavesQuery({
-    query,
-    page,
-    per_page: perPage,
-    filter: filters,
-    sort_by: { number_of_days: null },
+  const list = useListQuery<LeaveFilters>({
+    filters: today => ({ period: TimePeriods.DAILY, room: null, start_date: today }),
+    keptAs: 'leaves',
+    perPage: 9,
   })
-  const LeaveList = view === 'cards' ? LeaveListCards : LeaveListTable
+  const [view, setView] = useKeptState<LeaveView>('view', 'cards')
+  const [openLeave, setOpenLeave] = useState<string>()
+  const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } })
+  const [LeaveList, Ground] = view === 'cards' ? [LeaveListCards, View] : [LeaveListTable, PageSheet]
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <HeaderBanner title="LABEL_LEAVE_SUBMISSIONS" description="HINT_LEAVE_SUBMISSIONS" />
+    <StaffPage title="LABEL_LEAVE_SUBMISSIONS" description="HINT_LEAVE_SUBMISSIONS">
       <LeaveManagerActions
         listViewMode={view}
         onListViewModeChange={setView}
-        filters={filters}
-        onFiltersChange={changed => {
-          setFilters(changed)
-          setPage(1)
-        }}
-        onQueryChange={search}
+        filters={list.filters}
+        onFiltersChange={list.changeFilters}
+        {...list.searchField}
       />
-      <View style={view === 'table' && styles.sheet}>
+      <Ground>
         <ListAnswer read={read}>
           {({ leaves }) => (
             <LuEmptyStateView isEmpty={leaves.length === 0}>
@@ -59,9 +41,9 @@ export function LeaveListing() {
             </LuEmptyStateView>
           )}
         </ListAnswer>
-        <ListPages read={read} page={page} perPage={perPage} onPageChange={setPage} />
-      </View>
+        <ListPages read={read} {...list.pages} />
+      </Ground>
       <LeaveDetailsSlide leaveId={openLeave} isOpen={openLeave !== undefined} onClose={() => setOpenLeave(undefined)} />
-    </ScrollView>
+    </StaffPage>
   )
 }

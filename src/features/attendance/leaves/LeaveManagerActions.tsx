@@ -25,6 +25,7 @@ type LeaveManagerActionsProps = {
   onListViewModeChange: (view: LeaveView) => void
   filters: LeaveFilters
   onFiltersChange: (filters: LeaveFilters) => void
+  query: string
   onQueryChange: (query: string) => void
 }
 
@@ -51,9 +52,11 @@ export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: Le
   const styles = useStyles()
   return (
     <ListBar
+      placeholder="LABEL_SEARCH_STUDENT"
       mode={filters.period}
       date={filters.start_date}
       onDateChange={start_date => onFiltersChange({ ...filters, start_date })}
+      query={actions.query}
       onQueryChange={actions.onQueryChange}
     >
       <GroupFilterMenu

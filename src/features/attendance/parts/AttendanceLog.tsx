@@ -5,14 +5,13 @@ import { View } from 'react-native'
 import type { Attendance } from '@/core/api/attendance'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { type ColorToken, themed } from '@/ui/theme/theme'
 
@@ -62,13 +61,7 @@ function AttendanceLog({ attendanceData, student }: Omit<AttendanceLogProps, 'on
   return (
     <>
       <View style={styles.child}>
-        <LuAvatar size="sm" source={student.avatar?.url} aria-label={student.name}>
-          {StringUtils.initial(student.name)}
-        </LuAvatar>
-        <UIText weight="semiBold">{student.name}</UIText>
-        <UIText size={12} color="black60">
-          {nameValue(student.stage)}
-        </UIText>
+        <Person isStacked name={student.name} photo={student.avatar?.url} about={nameValue(student.stage)} />
         <UIText>{DateUtils.formatLongDate(attendanceData.date)}</UIText>
       </View>
       <View role="list" style={styles.stays}>

@@ -24,14 +24,24 @@ const useStyles = themed(theme => ({
     borderColor: theme.color('error.100'),
     backgroundColor: theme.color('error.50'),
   },
+  small: { gap: theme.space(1) },
+  smallPill: { paddingLeft: 3, paddingRight: 6 },
 }))
 
+type LeaveTypeProps = {
+  type: LeaveTypes
+  isPlain?: boolean
+  /** For a place among much else. */
+  isSmall?: boolean
+}
+
 /** Why a child stays at home: a small picture and the word, as a pill or plain. */
-export function LeaveType({ type, isPlain = false }: { type: LeaveTypes; isPlain?: boolean }) {
+export function LeaveType({ type, isPlain = false, isSmall = false }: LeaveTypeProps) {
   const styles = useStyles()
+  const size = isSmall ? 16 : 24
   return (
-    <View style={[styles.line, !isPlain && styles.pill]}>
-      <UIImage source={type === LeaveTypes.HOLIDAY ? holiday : sick} width={24} height={24} />
+    <View style={[styles.line, isSmall && styles.small, !isPlain && [styles.pill, isSmall && styles.smallPill]]}>
+      <UIImage source={type === LeaveTypes.HOLIDAY ? holiday : sick} width={size} height={size} />
       <UIText size={12} weight={isPlain ? 'regular' : 'semiBold'}>
         {nameValue(type)}
       </UIText>

@@ -1,4 +1,4 @@
-import { useField, useFormState } from 'react-final-form'
+import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { useActiveMealSubscriptionQuery } from '@/core/api/meals'
 import type { StudentBasicProfile } from '@/core/api/records'
@@ -9,17 +9,19 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { useMealMinDate } from '@/core/utils/useMealMinDate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIText } from '@/ui/basics/UIText'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { LanguageAutocompleteInput } from '@/ui/forms/LanguageAutocompleteInput'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { LuHint } from '@/ui/notes/LuHint'
-import { EditorForm } from '@/ui/overlays/EditorForm'
-import type { FormOwner } from '@/ui/overlays/formSession'
 import { findFirstLeavingDay } from './firstLeavingDay'
 import { SelectedLanguages } from './SelectedLanguages'
 
-/** The form hands on the whole profile, with what it has no field for. */
-type EditChildInfoProps = FormOwner<StudentBasicProfile> & { childId: string; childProfile: StudentBasicProfile }
+/** What is saved is the whole profile, with what the form has no field for. */
+type EditChildInfoProps = Pick<
+  ComponentProps<typeof EditorForm<StudentBasicProfile>>,
+  'onSave' | 'refetch' | 'onSaved' | 'onCancel'
+> & { childId: string; childProfile: StudentBasicProfile }
 
 const { required } = CommonValidators
 
@@ -57,37 +59,32 @@ export function EditChildInfo({ childId, childProfile, ...form }: EditChildInfoP
   const isAdmin = useUserAuthority().isAdminTypeUser
   return (
     <EditorForm<StudentBasicProfile> {...form} initialValues={childProfile}>
-      <View>
-        <CardGrid columns={{ base: 1, lg: 2 }}>{listFields(childProfile, isAdmin).map(FormUtils.renderField)}</CardGrid>
-        <MealChangeHint childId={childId} saved={childProfile.meal_subscription} />
-      </View>
-      <View style={{ gap: 12 }}>
-        <UIText text="QUEST_LANGUAGE_USE" />
-        <Languages />
-      </View>
+      {({ form, values: { meal_subscription, languages = [] } }) => (
+        <>
+          <View>
+            <CardGrid columns={{ base: 1, lg: 2 }}>
+              {listFields(childProfile, isAdmin).map(FormUtils.renderField)}
+            </CardGrid>
+            <MealChangeHint childId={childId} saved={childProfile.meal_subscription} chosen={meal_subscription} />
+          </View>
+          <View style={{ gap: 12 }}>
+            <UIText text="QUEST_LANGUAGE_USE" />
+            <LanguageAutocompleteInput
+              hiddenLanguages={languages}
+              onSelect={language => form.change('languages', [...languages, language])}
+            />
+            <SelectedLanguages />
+          </View>
+        </>
+      )}
     </EditorForm>
   )
 }
 
-function Languages() {
-  const { input } = useField<string[]>('languages')
-  const chosen = input.value || []
-  return (
-    <>
-      <LanguageAutocompleteInput
-        hiddenLanguages={chosen}
-        onSelect={language => input.onChange([...chosen, language])}
-      />
-      <SelectedLanguages />
-    </>
-  )
-}
-
-type MealChangeHintProps = { childId: string; saved: StudentBasicProfile['meal_subscription'] }
+type Diet = StudentBasicProfile['meal_subscription']
 
 /** Tells who has ordered lunches for a child from when another diet counts. */
-function MealChangeHint({ childId, saved }: MealChangeHintProps) {
-  const { meal_subscription: chosen } = useFormState<StudentBasicProfile>({ subscription: { values: true } }).values
+function MealChangeHint({ childId, saved, chosen }: { childId: string; saved: Diet; chosen: Diet }) {
   const { minDate } = useMealMinDate()
   const { currentData } = useActiveMealSubscriptionQuery({ childId })
   const eatsHere = currentData !== undefined && currentData.active_meal_subscription.length > 0

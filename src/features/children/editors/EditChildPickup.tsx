@@ -1,123 +1,129 @@
 import userPlus from 'lucide/dist/esm/icons/user-plus.mjs'
 import { useState } from 'react'
+import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import type { AuthorizedPickup } from '@/core/api/children'
-import type { WriteOutcome } from '@/core/api/isRefused'
-import { translate } from '@/core/texts/translate'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { translate, written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
-import type { FormSession } from '@/ui/overlays/formSession'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
   pickups: AuthorizedPickup[]
   onSave: (pickup: PickupRow) => PromiseLike<WriteOutcome>
-  refetch: () => unknown
-  onDelete: (userId: string) => void
-  isDeleting: boolean
-  /** Closes the whole editor, after a success, too. */
+  onDelete: (userId: string) => PromiseLike<WriteOutcome>
+  /** One of the two has been done. */
+  onSaved: () => PromiseLike<void>
   onCancel: () => void
 }
-
-/** A person with the form in which the row was open. It holds what was typed when another row opens. */
-type Row = { pickup: PickupRow; unsent: { current: FormSession<PickupRow> | undefined } }
-
-const toRow = (pickup: PickupRow): Row => ({ pickup, unsent: { current: undefined } })
-const nameOf = ({ pickup, unsent }: Row) =>
-  fullName((unsent.current?.form.getState().values ?? pickup).profile_attributes) ||
-  translate('LABEL_NEW_AUTHORIZED_PICKER')
 
 // The buttons answer a little beyond their edges: the gap keeps the bin from taking presses on the pencil.
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
 
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
-export function EditChildPickup({ pickups, onSave, refetch, onDelete, isDeleting, onCancel }: EditChildPickupProps) {
+export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }: EditChildPickupProps) {
   // Taken once: what is read later must not touch a half-filled form.
   const [loaded] = useState(() => pickups.map(toPickupRow))
-  const [rows, setRows] = useState(() => loaded.map(toRow))
-  const [{ open, justClosed }, setPlace] = useState<{ open?: number; justClosed?: number }>({})
-  const [toRemove, setToRemove] = useState<PickupRow>()
+  const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
+  const { ask, confirmation } = useConfirmation()
 
-  function add() {
-    setRows([...rows, toRow(newPickup)])
-    setPlace({ open: rows.length })
-  }
-  /** Drops whatever was typed, a new row included. */
-  function close(i: number) {
-    setRows(loaded.map(toRow))
-    setPlace({ justClosed: i })
-  }
-  function remove() {
-    setToRemove(undefined)
-    if (toRemove?._id) onDelete(toRemove._id)
-    else setRows(rows.filter(({ pickup }) => pickup._id))
+  async function finish(write: PromiseLike<WriteOutcome>) {
+    const outcome = await write
+    if (isDone(outcome)) await onSaved()
+    return outcome
   }
 
   return (
-    <View style={{ gap: 12 }}>
-      {rows.length === 0 && (
-        <UIText color="black60" align="center" style={{ paddingVertical: 24 }}>
-          You haven't added any pickups yet.
-        </UIText>
-      )}
-      {rows.map((row, i) => {
-        const { pickup, unsent } = row
-        const name = nameOf(row)
-        const key = pickup._id ?? 'new'
-        return i === open ? (
-          <OpenPickup
-            key={key}
-            name={name}
-            pickup={pickup}
-            unsent={unsent}
-            onSubmit={onSave}
-            refetch={refetch}
-            onDone={onCancel}
-            onClose={() => close(i)}
-          />
-        ) : (
-          <StyledCardWrapper key={key} borderColor="black12" style={line}>
-            <UIText numberOfLines={1} style={{ flex: 1 }}>
-              {name}
-            </UIText>
-            <EntryButtons
-              name={name}
-              onEdit={() => setPlace({ open: i })}
-              onDelete={() => setToRemove(pickup)}
-              editRef={i === justClosed ? takeFocus : undefined}
-            />
-          </StyledCardWrapper>
+    <Form<{ guardians: PickupRow[] }>
+      initialValues={{ guardians: loaded }}
+      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!)))}
+    >
+      {({ form, values: { guardians } }) => {
+        function open(i: number) {
+          // Fields that are drawn anew start from the initial values, which therefore take in what was typed.
+          form.initialize(typed => typed)
+          setRow({ open: i })
+        }
+        function add() {
+          form.initialize({ guardians: [...loaded, newPickup] })
+          setRow({ open: loaded.length })
+        }
+        function close(i: number) {
+          form.initialize({ guardians: loaded })
+          setRow({ justClosed: i })
+        }
+
+        async function dropNew() {
+          form.initialize({ guardians: guardians.filter(({ _id }) => _id) })
+          return {}
+        }
+
+        return (
+          <View style={{ gap: 12 }}>
+            {guardians.length === 0 && (
+              <UIText color="black60" align="center" style={{ paddingVertical: 24 }}>
+                You haven't added any pickups yet.
+              </UIText>
+            )}
+            {guardians.map((pickup, i) => {
+              const name = fullName(pickup.profile_attributes) || translate('LABEL_NEW_AUTHORIZED_PICKER')
+              const key = pickup._id ?? 'new'
+              return i === row.open ? (
+                <OpenPickup
+                  key={key}
+                  name={name}
+                  path={`guardians[${i}]`}
+                  isNew={!pickup._id}
+                  onCancel={() => close(i)}
+                />
+              ) : (
+                <StyledCardWrapper key={key} borderColor="black12" style={line}>
+                  <UIText numberOfLines={1} style={{ flex: 1 }}>
+                    {name}
+                  </UIText>
+                  <EntryButtons
+                    name={name}
+                    onEdit={() => open(i)}
+                    onDelete={() =>
+                      ask({
+                        description: 'HINT_DELETE_AUTHORIZED_PICKUP',
+                        about: written(name),
+                        consequence: pickup._id && 'The person’s account goes, too.',
+                        write: () => (pickup._id ? finish(onDelete(pickup._id)) : dropNew()),
+                      })
+                    }
+                    editRef={i === row.justClosed ? takeFocus : undefined}
+                  />
+                </StyledCardWrapper>
+              )
+            })}
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 }}>
+              <LuButton variant="outline" onPress={onCancel}>
+                BTN_CANCEL
+              </LuButton>
+              {row.open === undefined && (
+                <LuButton
+                  // The row that was cancelled may have been the new one, which is gone.
+                  ref={row.justClosed === loaded.length ? takeFocus : undefined}
+                  variant="outline"
+                  LeftIconName={userPlus}
+                  onPress={add}
+                >
+                  BTN_ADD_NEW_AUTHORIZED_PICKUP
+                </LuButton>
+              )}
+            </View>
+            {confirmation}
+          </View>
         )
-      })}
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 }}>
-        <LuButton variant="outline" onPress={onCancel}>
-          BTN_CANCEL
-        </LuButton>
-        {open === undefined && (
-          <LuButton
-            // The row that was cancelled may have been the new one, which is gone.
-            ref={justClosed === loaded.length ? takeFocus : undefined}
-            variant="outline"
-            LeftIconName={userPlus}
-            onPress={add}
-          >
-            BTN_ADD_NEW_AUTHORIZED_PICKUP
-          </LuButton>
-        )}
-      </View>
-      <DeleteConfirmationModal
-        open={toRemove !== undefined}
-        description="HINT_DELETE_AUTHORIZED_PICKUP"
-        isLoading={isDeleting}
-        onClose={() => setToRemove(undefined)}
-        onConfirmedClose={remove}
-      />
-    </View>
+      }}
+    </Form>
   )
 }

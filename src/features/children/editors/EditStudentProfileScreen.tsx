@@ -4,12 +4,14 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildInfo } from './EditChildInfo'
+import { useModeExit } from './useModeExit'
 
 /** Who a child is, to be changed by its parents and by the staff. */
-export default function EditStudentProfileScreen({ onCancel }: { onCancel: () => void }) {
+export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () => void }) {
   const { childId } = useLocalSearchParams<{ childId: string }>()
   const { currentData: child, isError, refetch } = useStudentQuery({ childId })
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
+  const close = useModeExit(onCancel)
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -19,9 +21,10 @@ export default function EditStudentProfileScreen({ onCancel }: { onCancel: () =>
         key={childId}
         childId={childId}
         childProfile={child.basic_profile}
-        onSubmit={basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } })}
+        onSave={basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } })}
         refetch={refetch}
-        onClose={onCancel}
+        onSaved={close}
+        onCancel={close}
       />
     </EditorPanel>
   )

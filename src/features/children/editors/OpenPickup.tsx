@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
@@ -9,17 +10,16 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { EditorArea } from '@/ui/forms/EditorForm'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { EditorForm, type EditorFormProps } from '@/ui/overlays/EditorForm'
-import type { FormOwner } from '@/ui/overlays/formSession'
 import { themed } from '@/ui/theme/theme'
-import type { PickupRow } from './pickupRows'
 
-type OpenPickupProps = FormOwner<PickupRow> & {
+type OpenPickupProps = {
   name: string
-  pickup: PickupRow
-  /** What was typed before another row was opened. */
-  unsent: EditorFormProps<PickupRow>['unsent']
+  /** Where the form around it holds this person, such as "guardians[0]". */
+  path: string
+  isNew: boolean
+  onCancel: () => void
 }
 
 const { compose, required, email, phone } = FormValidators
@@ -35,8 +35,10 @@ const useStyles = themed(theme => ({
 }))
 
 /** The fields of one pickup person. The e-mail address is the account's and stands once the person is invited. */
-export function OpenPickup({ name, pickup, ...form }: OpenPickupProps) {
+export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
   const styles = useStyles()
+  const form = useForm()
+  const profile = `${path}.profile_attributes`
   return (
     <View role="group" aria-label={name} style={styles.box}>
       {/* Where a keyboard is at hand, the form passes the focus on to its first field. */}
@@ -45,21 +47,21 @@ export function OpenPickup({ name, pickup, ...form }: OpenPickupProps) {
           {name}
         </UIText>
       </View>
-      <EditorForm<PickupRow> {...form} initialValues={pickup} submitText={pickup._id ? 'BTN_SAVE' : 'BTN_ADD'}>
+      <EditorArea onSend={form.submit} submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'} onCancel={onCancel}>
         <CardGrid columns={{ base: 1, lg: 2 }}>
-          <LuField name="profile_attributes.first_name" validate={required}>
+          <LuField name={`${profile}.first_name`} validate={required}>
             {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}
           </LuField>
-          <LuField name="profile_attributes.last_name" validate={required}>
+          <LuField name={`${profile}.last_name`} validate={required}>
             {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastNameInput" />}
           </LuField>
-          <LuField name="profile_attributes.relation" validate={required}>
+          <LuField name={`${profile}.relation`} validate={required}>
             {input => (
               <LuDropdown {...input} label="LABEL_RELATIONSHIP" testID="selectRelation" items={PICKUP_RELATIONSHIPS} />
             )}
           </LuField>
-          {!pickup._id && <EmailField />}
-          <LuField name="profile_attributes.phone" validate={compose(required, phone)}>
+          {isNew && <EmailField name={`${path}.email`} />}
+          <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
             {({ onChange, ...input }) => (
               <LuInput
                 {...input}
@@ -71,7 +73,7 @@ export function OpenPickup({ name, pickup, ...form }: OpenPickupProps) {
             )}
           </LuField>
         </CardGrid>
-      </EditorForm>
+      </EditorArea>
     </View>
   )
 }
@@ -79,7 +81,7 @@ export function OpenPickup({ name, pickup, ...form }: OpenPickupProps) {
 const takenError = 'ERROR_EMAIL_TAKEN'
 
 /** An address at which nobody has an account yet. */
-function EmailField() {
+function EmailField({ name }: { name: string }) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -93,7 +95,7 @@ function EmailField() {
   const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
 
   return (
-    <LuField name="email" validate={compose(required, email, findOwner)}>
+    <LuField name={name} validate={compose(required, email, findOwner)}>
       {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
     </LuField>
   )

@@ -60,13 +60,13 @@ export const ChildCard = memo(function ChildCard({ child, parentId }: { child: S
             <HealthBadge childName={name} categories={concerns.flatMap(({ categories = [] }) => categories)} />
           )}
           <LuAvatar
+            aria-hidden
             source={profile.avatar?.url}
+            name={name}
             size={72}
             borderWidth={3}
             style={{ ...styles.avatar, ...styles.silent }}
-          >
-            {profile.first_name.charAt(0)}
-          </LuAvatar>
+          />
         </View>
         <View style={styles.silent}>
           <UIText size={12} color="black60">

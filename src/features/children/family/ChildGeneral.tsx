@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
 import { EditStudentPickerScreen, EditStudentProfileScreen } from '@/features/children/editors/editors'
@@ -22,8 +22,6 @@ export default function ChildGeneral() {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const isLarge = useLgMediaQuery()
   const { changePhoto, sheet } = usePhotoChange(child)
-  const navigation = useNavigation<{ setParams: (params: { mode: string }) => void }>()
-  const closeEditor = () => navigation.setParams({ mode: '' })
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -37,11 +35,11 @@ export default function ChildGeneral() {
       maxWidth={1200}
     >
       {isParent && mode === 'edit-picker' ? (
-        <EditStudentPickerScreen onCancel={closeEditor} />
+        <EditStudentPickerScreen />
       ) : isParent && mode === 'edit-profile' && mayEditProfile(child) ? (
         <>
           <NamedPhoto profile={child.basic_profile} onChange={changeAvatar} />
-          <EditStudentProfileScreen onCancel={closeEditor} />
+          <EditStudentProfileScreen />
         </>
       ) : isLarge ? (
         <ChildGeneralInfoLarge child={child} />

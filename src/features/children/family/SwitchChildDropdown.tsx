@@ -1,10 +1,9 @@
 import sync from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { UIText } from '@/ui/basics/UIText'
 import { Menu, MenuItem } from '@/ui/menus/Menu'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
-import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { useTheme } from '@/ui/theme/theme'
 
 type SwitchChildDropdownProps = {
@@ -39,16 +38,7 @@ export function SwitchChildDropdown({ items, chosenId, onChange }: SwitchChildDr
     >
       {items.map(({ id, name, imageUrl }) => (
         <MenuItem key={id} role="menuitemradio" isChosen={id === chosenId} onPress={() => onChange(id)}>
-          {imageUrl ? (
-            <LuAvatar size="sm" source={imageUrl}>
-              {name.charAt(0).toUpperCase()}
-            </LuAvatar>
-          ) : (
-            <AcronymLogo text={name} />
-          )}
-          <UIText color="darkBlack" style={{ flexShrink: 1 }}>
-            {name}
-          </UIText>
+          <Person name={name} photo={imageUrl || <AcronymLogo text={name} />} />
         </MenuItem>
       ))}
     </Menu>

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useState } from 'react'
 import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
 import { UserRole } from '@/core/enums/users'
@@ -17,20 +16,17 @@ export default function ChildHealth() {
   const { childId } = useLocalSearchParams<{ childId: string }>()
   const { currentData: child, isError, isFetching, refetch } = useStudentQuery({ childId })
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
-  const [isSaving, setSaving] = useState(false)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
   const title = titleOf(child, 'LABEL_HEALTH')
 
-  async function handleUpdateStudentHealthProfile(health_profiles: HealthProfile[]) {
-    setSaving(true)
-    const answer = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
+  async function save(health_profiles: HealthProfile[]) {
+    const outcome = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
     // The list travels whole, so the next change has to start from what the school now holds.
-    if (isDone(answer)) await refetch()
-    setSaving(false)
-    return answer
+    if (isDone(outcome)) await refetch()
+    return outcome
   }
 
   return (
@@ -39,8 +35,7 @@ export default function ChildHealth() {
       <TitleBanner title={title} hint="HINT_GENERAL" picture={<HealthSvg />} />
       <HealthInfo
         healthProfiles={child.health_profiles}
-        onSubmit={isParent ? handleUpdateStudentHealthProfile : undefined}
-        loader={isSaving}
+        onSubmit={isParent ? save : undefined}
         isLoading={isFetching}
         onRefresh={refetch}
       />

@@ -3,14 +3,15 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ComponentRef, useRef, useState } from 'react'
 import { Pressable, ScrollView, View } from 'react-native'
 import { type HealthCategory, useDelelteHealthCategoriesMutation } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
+import { isDone } from '@/core/api/isRefused'
+import { translate, written } from '@/core/texts/translate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useHealthCategories } from '@/ui/people/useHealthCategories'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -55,7 +56,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
   // What shows all shows it at one glance, and a mouse can't scroll sideways.
   const wraps = useMdMediaQuery() || showsAll
   const [isCreating, setCreating] = useState(false)
-  const [leaving, setLeaving] = useState<HealthCategory>()
+  const { ask, confirmation } = useConfirmation()
   const addButton = useRef<ComponentRef<typeof View>>(null)
   const chosen = value || []
 
@@ -66,12 +67,17 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
     takeFocus(addButton.current)
   }
 
-  async function confirmDelete(category: HealthCategory) {
-    const { error } = await deleteCategory({ categoryId: category._id })
-    if (error) return
-    if (chosen.includes(category.name)) toggle(category)
-    setLeaving(undefined)
-  }
+  const askToDelete = (category: HealthCategory) =>
+    ask({
+      title: 'category',
+      about: written(category.display_name),
+      consequence: 'The whole school loses it, not only this concern.',
+      async write() {
+        const outcome = await deleteCategory({ categoryId: category._id })
+        if (isDone(outcome) && chosen.includes(category.name)) toggle(category)
+        return outcome
+      },
+    })
 
   return (
     <View role="group" aria-label={translate('QUEST_CATEGORY_HEALTH_CONCERN')} style={{ gap: 8 }}>
@@ -88,7 +94,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
             label={category.display_name}
             isChosen={chosen.includes(category.name)}
             onPress={() => toggle(category)}
-            onDelete={mayDelete ? () => setLeaving(category) : undefined}
+            onDelete={mayDelete ? () => askToDelete(category) : undefined}
           />
         ))}
         {categories.length > few && (
@@ -111,12 +117,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
         )}
       </ScrollView>
       {isCreating && <CreateHealthCategory onClose={closeCreation} />}
-      <DeleteConfirmationModal
-        open={leaving !== undefined}
-        title="category"
-        onClose={() => setLeaving(undefined)}
-        onConfirmedClose={() => leaving && confirmDelete(leaving)}
-      />
+      {confirmation}
     </View>
   )
 }

@@ -3,10 +3,11 @@ import { useState } from 'react'
 import { RefreshControl, ScrollView } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
 import type { WriteOutcome } from '@/core/api/isRefused'
+import { written } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { CardGrid } from '@/ui/layout/CardGrid'
-import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { HealthConcernCard } from './HealthConcernCard'
 import { HealthConcernSheet } from './HealthConcernSheet'
@@ -14,10 +15,8 @@ import { withConcern } from './healthRules'
 
 type HealthInfoProps = {
   healthProfiles?: HealthProfile[]
-  /** Sends the complete new list. Without it the list is only for reading. */
-  onSubmit?: (healthProfiles: HealthProfile[]) => Promise<WriteOutcome>
-  /** A new list is on its way to the school. */
-  loader?: boolean
+  /** Takes the complete new list. Without it the list is only for reading. */
+  onSubmit?: (healthProfiles: HealthProfile[]) => PromiseLike<WriteOutcome>
   isLoading?: boolean
   onRefresh?: () => void
 }
@@ -26,16 +25,10 @@ type HealthInfoProps = {
 const most = 2
 
 /** The health concerns of a child, with what to do about them. */
-export function HealthInfo({
-  healthProfiles: concerns = [],
-  onSubmit,
-  loader = false,
-  isLoading = false,
-  onRefresh,
-}: HealthInfoProps) {
+export function HealthInfo({ healthProfiles: concerns = [], onSubmit, isLoading = false, onRefresh }: HealthInfoProps) {
   const isWide = useMdMediaQuery()
   const [edited, setEdited] = useState<Partial<HealthProfile>>()
-  const [leaving, setLeaving] = useState<HealthProfile>()
+  const { ask, confirmation } = useConfirmation()
 
   return (
     <ScrollView
@@ -49,7 +42,15 @@ export function HealthInfo({
               key={concern._id}
               concern={concern}
               onEdit={onSubmit && (() => setEdited(concern))}
-              onDelete={onSubmit && (() => setLeaving(concern))}
+              onDelete={
+                onSubmit &&
+                (() =>
+                  ask({
+                    description: 'HINT_DELETE_HEALTH_CONCERN',
+                    about: written(concern.name),
+                    write: () => onSubmit(concerns.filter(({ _id }) => _id !== concern._id)),
+                  }))
+              }
             />
           ))}
         </CardGrid>
@@ -67,21 +68,11 @@ export function HealthInfo({
       {onSubmit && edited && (
         <HealthConcernSheet
           concern={edited}
-          isSaving={loader}
           onSave={concern => onSubmit(withConcern(concerns, concern))}
           onClose={() => setEdited(undefined)}
         />
       )}
-      <DeleteConfirmationModal
-        open={leaving !== undefined}
-        description="HINT_DELETE_HEALTH_CONCERN"
-        isLoading={loader}
-        onClose={() => setLeaving(undefined)}
-        onConfirmedClose={() => {
-          onSubmit?.(concerns.filter(({ _id }) => _id !== leaving?._id))
-          setLeaving(undefined)
-        }}
-      />
+      {confirmation}
     </ScrollView>
   )
 }

@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core'
+import { attach, childPage, dialogs, pickDay, press, type Screens, type Writes, yes } from '../describe.mts'
+
+const leavesOf = (child: string) => ({ who: 'parent', at: `${childPage(child)}/attendance?tab=leaveManagement` })
+const note = { 'Note (Optional)': 'At the sea' }
+
+async function begin(page: Page) {
+  await press(page, 'Report a leave')
+  await press(page, 'Sick Leave')
+}
+
+async function fillIn(page: Page) {
+  await begin(page)
+  await pickDay(page, 'Start date', 2)
+  await pickDay(page, 'Last Date', 3)
+}
+
+/** Reports a leave, and finds it in the list. */
+async function report(page: Page) {
+  await fillIn(page)
+  await press(page, 'Confirm')
+  await dialogs(page).waitFor({ state: 'detached' })
+}
+
+export const writes: Writes = {
+  createLeave: {
+    ...leavesOf('Lena'),
+    open: fillIn,
+    fill: note,
+    request: 'POST /leaves',
+    send: 'Confirm',
+  },
+  editLeave: {
+    ...leavesOf('Lena'),
+    async open(page) {
+      await report(page)
+      await press(page, /^Edit Sick Leave/)
+    },
+    fill: note,
+    request: 'PUT /leaves/*',
+    send: 'Confirm',
+  },
+  deleteLeave: {
+    ...leavesOf('Lena'),
+    async open(page) {
+      await report(page)
+      await press(page, /^Delete Sick Leave/)
+    },
+    request: 'DELETE /leaves/*',
+    send: yes,
+  },
+  'uploadFile: for a leave': {
+    ...leavesOf('Lena'),
+    open: begin,
+    fill: note,
+    request: 'POST /attachment/upload',
+    send: attach,
+    isRepeatable: true,
+  },
+  leaveCheckMeal: {
+    ...leavesOf('Lena'),
+    async open(page) {
+      await begin(page)
+      await pickDay(page, 'Start date', 2)
+    },
+    fill: note,
+    request: 'PUT /leaves/*/check_meal_subscription',
+    send: page => pickDay(page, 'Last Date', 3),
+    isUnasked: true,
+  },
+}
+
+export const screens: Screens = {
+  'child, attendance': { who: 'parent', at: `${childPage('Ida')}/attendance` },
+  'child, leaves': leavesOf('Ida'),
+  'reported leaves': { who: 'teacher', at: '/attendance/leaves' },
+}

@@ -1,0 +1,100 @@
+// Lets everything go wrong between the app's screens and their school, and prints what people would miss or lose:
+//
+//   npm run faults                 every write and every screen
+//   npm run faults leave bills     those whose names contain one of these
+//   npm run faults leave late      only this one of the faults
+//
+// `screenshots/faults` then holds a picture of how each try ended. Whether a page tells a wrong fact, only eyes can see.
+// `describe.mts` tells how to add a write or a screen.
+import { execFileSync } from 'node:child_process'
+import { globSync, mkdirSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
+import { stripVTControlCharacters } from 'node:util'
+import { chromium, type Page } from 'playwright-core'
+import { cameraArgs, holdUp } from '../camera.mts'
+import { findGaps } from './app.mts'
+import type { Screen, Screens, Writes } from './describe.mts'
+import { findReads, tryRead } from './reads.mts'
+import { type School, startSchool, visit } from './visit.mts'
+import { faults, tryWrite } from './writes.mts'
+
+const writes: Writes = {}
+const screens: Screens = {}
+for (const file of globSync('areas/*.mts', { cwd: import.meta.dirname }).sort()) {
+  const area: { writes?: Writes; screens?: Screens } = await import(`./${file}`)
+  Object.assign(writes, area.writes)
+  Object.assign(screens, area.screens)
+}
+
+const words = process.argv.slice(2)
+const names = words.filter(word => !(word in faults)).map(name => name.toLowerCase())
+const chosenFaults = words.filter(word => word in faults)
+const isChosen = ([name]: [string, unknown]) =>
+  names.length === 0 || names.some(part => name.toLowerCase().includes(part))
+
+mkdirSync('screenshots/faults', { recursive: true })
+const executablePath = process.env.CHROMIUM ?? execFileSync('node', ['tools/chromium.mjs'], { encoding: 'utf8' }).trim()
+const browser = await chromium.launch({ executablePath, args: ['--disable-gpu', ...cameraArgs] })
+// The door's screens see this code, whatever the school's own is.
+holdUp('door')
+
+// A try waits more than it works.
+const schools = await Promise.all(Array.from({ length: availableParallelism() }, startSchool))
+const free = [...schools]
+const waiting: ((school: School) => void)[] = []
+
+/** Plays a story as soon as one of the schools is free. */
+async function play<Result>(screen: Screen, picture: string, story: (page: Page) => Promise<Result>) {
+  const school = free.pop() ?? (await new Promise<School>(take => waiting.push(take)))
+  try {
+    return await visit(browser, school, screen, picture, story)
+  } finally {
+    const next = waiting.shift()
+    if (next) next(school)
+    else free.push(school)
+  }
+}
+
+type Try = { fault: string; short: string[] }
+
+async function attempt(name: string, screen: Screen, fault: string, story: (page: Page) => Promise<string[]>) {
+  const short = await play(screen, `${name} ${fault}`, story).catch((problem: Error) => [
+    `stuck: ${stripVTControlCharacters(problem.message).split(/\s+/).join(' ').slice(0, 200)}`,
+  ])
+  return { fault, short }
+}
+
+async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
+  let reads: string[] = []
+  const opened = await attempt(name, screen, 'opened', async page => {
+    reads = await findReads(page, screen)
+    return []
+  })
+  const tries = reads.map(read => attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read)))
+  return [opened, ...(await Promise.all(tries))]
+}
+
+const all: [string, Promise<Try[]>][] = []
+for (const [name, write] of Object.entries(writes).filter(isChosen)) {
+  if (typeof write === 'string') continue
+  const kinds = Object.keys(faults).filter(fault => chosenFaults.length === 0 || chosenFaults.includes(fault))
+  all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])
+}
+if (chosenFaults.length === 0)
+  for (const [name, screen] of Object.entries(screens).filter(isChosen)) all.push([name, tryScreen(name, screen)])
+
+const tries: Try[] = []
+for (const [name, played] of all) {
+  const results = await played
+  tries.push(...results)
+  const bad = results.filter(({ short }) => short.length > 0)
+  console.log(bad.length > 0 ? name : `${name} holds`)
+  for (const { fault, short } of bad) console.log(`    ${fault}: ${short.join('; ')}`)
+}
+await browser.close()
+
+const gaps = words.length > 0 ? [] : findGaps(writes, screens)
+for (const gap of gaps) console.log(gap)
+const held = tries.filter(({ short }) => short.length === 0).length
+console.log(`${held} of ${tries.length} tries hold`)
+process.exit(held === tries.length && gaps.length === 0 ? 0 : 1)

@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core'
+import type { Screen } from './describe.mts'
+import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
+
+/** What the frame around all screens reads. */
+const ofFrame = /\/(manifest|config|authenticated|app_versions|users\/current|access_matrices|my_notifications)$/
+
+/** What a screen reads from the school. */
+export async function findReads(page: Page, screen: Screen) {
+  const reads = new Set<string>()
+  page.on('request', request => {
+    if (isOfSchool(request) && request.method() === 'GET') reads.add(nameOf(request))
+  })
+  const quiet = watchTraffic(page)
+  await open(page, screen)
+  await quiet()
+  return [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort()
+}
+
+/** What only a successful read could tell. */
+const claim =
+  /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet))\b[^.!?]*/i
+
+/** Opens a screen that gets no answer to one of its reads; answers with what people would be told wrongly, or not. */
+export async function tryRead(page: Page, screen: Screen, read: string) {
+  await page.route(/\/api\/v1\//, route =>
+    matches(read, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
+  )
+  const quiet = watchTraffic(page)
+  page.setDefaultTimeout(5000)
+  // What is to be pressed may be missing now.
+  await open(page, screen).catch(() => {})
+  await quiet()
+
+  const short = []
+  const loaders = page.locator('[role=progressbar], [aria-label=Loading]').filter({ visible: true })
+  // Some reads are tried once more before they are given up.
+  const isEndless = await loaders
+    .first()
+    .waitFor({ state: 'hidden', timeout: 10_000 })
+    .then(
+      () => false,
+      () => true,
+    )
+  if (isEndless) short.push('it loads for ever')
+  const text = (await page.locator('body').innerText()).replace(/\s+/g, ' ')
+  const [claimed] = claim.exec(text) ?? []
+  if (claimed) short.push(`it claims "${claimed.trim().slice(-80)}"`)
+  if (text.length < 15) short.push('the page is blank')
+  return short
+}

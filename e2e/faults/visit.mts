@@ -1,0 +1,97 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { createServer } from 'node:net'
+import { setTimeout as sleep } from 'node:timers/promises'
+import type { Browser, Page, Request } from 'playwright-core'
+import { desk, phone, signIn } from '../school.mts'
+import type { Screen } from './describe.mts'
+
+async function freePort() {
+  const server = createServer().listen(0)
+  await once(server, 'listening')
+  const { port } = server.address() as { port: number }
+  server.close()
+  await once(server, 'close')
+  return port
+}
+
+export async function startSchool() {
+  const port = await freePort()
+  const env = { ...process.env, PORT: String(port) }
+  const school = spawn(process.execPath, ['sandbox/index.mts'], { env, stdio: ['ignore', 'pipe', 'inherit'] })
+  process.on('exit', () => school.kill())
+  await once(school.stdout, 'data')
+  return { site: `http://localhost:${port}` }
+}
+
+export type School = Awaited<ReturnType<typeof startSchool>>
+
+export const isOfSchool = (request: Request) => request.url().includes('/api/v1/')
+const pathOf = (request: Request) => new URL(request.url()).pathname.replace('/api/v1', '')
+/** "PUT /users/*" */
+export const nameOf = (request: Request) => `${request.method()} ${pathOf(request).replaceAll(/[0-9a-f]{24}/g, '*')}`
+
+/** Whether a description means this request. */
+export const matches = (description: string, request: Request) =>
+  isOfSchool(request) &&
+  new RegExp(`^${description.replaceAll('*', '[^/]+')}$`).test(`${request.method()} ${pathOf(request)}`)
+
+const staff = ['teacher', 'admin', 'superadmin', 'security']
+
+/** Begins a school anew and plays a story in front of it, in a browser of somebody's own. */
+export async function visit<Result>(
+  browser: Browser,
+  { site }: School,
+  { who }: Screen,
+  picture: string,
+  story: (page: Page) => Promise<Result>,
+) {
+  await fetch(`${site}/sandbox/reset`, { method: 'POST' })
+  const window = who && staff.includes(who) ? desk : phone
+  const context = await browser.newContext({
+    baseURL: site,
+    reducedMotion: 'reduce',
+    permissions: ['camera'],
+    ...window,
+  })
+  const page = await context.newPage()
+  page.setDefaultTimeout(30_000)
+  try {
+    if (who) await signIn(page, who)
+    return await story(page)
+  } finally {
+    await page.screenshot({ path: `screenshots/faults/${picture.replace(/[^\w.]+/g, '-')}.png` }).catch(() => {})
+    await context.close()
+  }
+}
+
+export async function open(page: Page, { at, open }: Screen) {
+  if (at) await page.goto(at)
+  await open?.(page)
+}
+
+/** Hands out what waits until a page has had nothing to ask for half a second. */
+export function watchTraffic(page: Page) {
+  const pending = new Set<Request>()
+  let lastChange = Date.now()
+  page.on('request', request => {
+    pending.add(request)
+    lastChange = Date.now()
+  })
+  const end = (request: Request) => {
+    pending.delete(request)
+    lastChange = Date.now()
+  }
+  // Some answers never end, such as that of a payment under way.
+  page.on('response', answer => end(answer.request()))
+  page.on('requestfailed', end)
+
+  return async function quiet() {
+    const limit = Date.now() + 15_000
+    do {
+      await sleep(100)
+      // A busy page draws late, and what it has in hand may lead to more.
+      await page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
+    } while ((pending.size > 0 || Date.now() - lastChange < 500) && Date.now() < limit)
+  }
+}

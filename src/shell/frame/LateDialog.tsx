@@ -1,0 +1,36 @@
+import { ActivityIndicator, View } from 'react-native'
+import { UIText } from '@/ui/basics/UIText'
+import { LuDialog } from '@/ui/overlays/LuDialog'
+import { Overlay } from '@/ui/overlays/Overlay'
+import { themed, useTheme } from '@/ui/theme/theme'
+
+const useStyles = themed(theme => ({
+  box: {
+    padding: theme.space(5),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('white'),
+    ...theme.shadow(3),
+  },
+}))
+
+/** Holds the page still while a dialog is on its way. The page dims only with the dialog itself. */
+export function DialogLoading({ onClose }: { onClose: () => void }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  return (
+    <Overlay isOpen onClose={onClose} label="LABEL_LOADING" veil="clear">
+      <View style={styles.box}>
+        <ActivityIndicator color={theme.color('primary.500')} />
+      </View>
+    </Overlay>
+  )
+}
+
+/** Stands in for a dialog that didn't arrive. */
+export const DialogFailed = ({ retry, onClose }: { retry: () => void; onClose: () => void }) => (
+  <Overlay isOpen onClose={onClose}>
+    <LuDialog headingText="LABEL_OOPS" primaryBtnText="BTN_TRY_AGAIN" onPressPrimary={retry} onPressCloseIcon={onClose}>
+      <UIText text="This couldn’t be loaded. Please check your connection." />
+    </LuDialog>
+  </Overlay>
+)

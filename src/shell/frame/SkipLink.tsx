@@ -1,0 +1,2 @@
+/** Only browsers lead through a page by the Tab key. */
+export const SkipLink = () => null

@@ -1,0 +1,21 @@
+import { useChannel } from '@/core/services/ActionCableProvider'
+import { useAskAnew } from '@/ui/lists/useAskAnew'
+
+type Read = Parameters<typeof useAskAnew>[number]
+
+/**
+ * Keeps what a list has read in step with one of the school's live channels. `onNews` hears when the list has been read
+ * anew, for whatever else shows the same.
+ */
+export function useLiveList<List extends Read>(channelName: string, list: List, onNews?: () => void): List {
+  async function refetch() {
+    await list.refetch()
+    // The rest follows when the rows are on screen: together they would hold them up.
+    if (onNews) requestAnimationFrame(() => setTimeout(onNews))
+  }
+  const live = { ...list, refetch }
+  const askAnew = useAskAnew(live)
+  // Nobody told this page what has happened since it was last in front, so a new connection counts as news.
+  useChannel({ channelName, onConnect: askAnew, onReceive: askAnew })
+  return live
+}

@@ -1,0 +1,132 @@
+import { type ReactNode, use } from 'react'
+import { Form, type FormRenderProps, useFormState } from 'react-final-form'
+import { View, type ViewStyle } from 'react-native'
+import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
+import { PageTopContext } from '@/ui/basics/PageScroll'
+import { FormArea } from '@/ui/overlays/FormArea'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { SendButton } from '@/ui/overlays/SendButton'
+import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
+
+type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
+  /** What the form is for, where no heading tells. */
+  label?: string
+  /**
+   * Where the form stands, and with it how its buttons do: on a "card" at its end, on a "page" of its own over the full
+   * width, in a "panel" (a sheet or a side panel) at the foot, while the fields scroll.
+   */
+  at?: 'card' | 'page' | 'panel'
+  submitText?: string
+  /** Keeps the button off while a field is wrong. */
+  waitsForValid?: boolean
+  /** Brings the button that gives up. */
+  onCancel?: () => void
+  cancelText?: string
+  /** Of what holds the fields. */
+  style?: ViewStyle
+  children: ReactNode
+}
+
+const equal = { flexGrow: 1, flexBasis: 120, maxWidth: 200 }
+
+/** The fields and buttons of a form that is kept around it, as that of a list of which one entry is open. */
+export function EditorArea({
+  label,
+  at = 'card',
+  submitText = 'BTN_SAVE',
+  waitsForValid = false,
+  onCancel,
+  cancelText = 'BTN_CANCEL',
+  style,
+  colorScheme,
+  testID = 'saveBtn',
+  onSend,
+  children,
+}: EditorAreaProps & { onSend: () => unknown }) {
+  const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
+  const width = { card: equal, page: undefined, panel: { flex: 1 } }[at]
+  const buttons = (
+    <>
+      {onCancel && (
+        <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={width}>
+          {cancelText}
+        </LuButton>
+      )}
+      <SendButton
+        colorScheme={colorScheme}
+        testID={testID}
+        isDisabled={waitsForValid && !valid}
+        isLoading={submitting}
+        style={width}
+      >
+        {submitText}
+      </SendButton>
+    </>
+  )
+  return (
+    <FormArea label={label} onSubmit={onSend} returnSends={at === 'page'}>
+      {at === 'panel' ? (
+        <>
+          <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
+          <OverlayFooter>{buttons}</OverlayFooter>
+        </>
+      ) : (
+        <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>
+          {children}
+          {at === 'page' ? (
+            buttons
+          ) : (
+            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 }}>
+              {buttons}
+            </View>
+          )}
+        </View>
+      )}
+    </FormArea>
+  )
+}
+
+type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> &
+  FormWrite<Values> & { children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode) }
+
+/**
+ * The form of every card, sheet and side panel; a `LuModal` brings its own. A screen names what the fields start from,
+ * the fields and the write:
+ *
+ *   <EditorForm at="panel" initialValues={camp} onSave={camp => updateCamp({ camp })} onSaved={close} onCancel={close}>
+ *     <LuField name="title" validate={required}>{input => <LuInput {...input} label="LABEL_TITLE" />}</LuField>
+ *   </EditorForm>
+ *
+ * Enter sends it, as does its button, once; the first field with an error gets the focus, and a running upload is waited
+ * for. What the school refuses stays as it was typed. After a save the page stands at its top.
+ */
+export function EditorForm<Values extends object>({
+  initialValues,
+  onSave,
+  refetch,
+  onSaved,
+  children,
+  ...area
+}: EditorFormProps<Values>) {
+  const toTop = use(PageTopContext)
+  const { form, submit } = useFormSession<Values>({
+    initialValues,
+    onSave,
+    refetch,
+    async onSaved(values, form) {
+      await onSaved?.(values, form)
+      toTop?.()
+    },
+  })
+
+  return (
+    <Form<Values> form={form} onSubmit={submit}>
+      {state => (
+        <EditorArea {...area} onSend={form.submit}>
+          {typeof children === 'function' ? children(state) : children}
+        </EditorArea>
+      )}
+    </Form>
+  )
+}
