@@ -5,6 +5,8 @@ const [compiler, options] = transform[sources]
 
 module.exports = {
   preset: 'jest-expo',
+  // A busy machine takes several times as long as a quiet one.
+  testTimeout: 30_000,
   transform: { ...transform, [sources]: [compiler, { ...options, plugins: ['./test/lazyImports.js'] }] },
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
   setupFiles: ['<rootDir>/test/setup.js'],

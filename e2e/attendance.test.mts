@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
@@ -170,4 +170,65 @@ test('a list that can’t be read is offered again, and one that is there stays'
   await page.getByRole('button', { name: 'Go back' }).click()
   await page.getByRole('table', { name: 'Attendance' }).waitFor()
   await page.getByText(/^Students signed in for .* \(\d+\)/).waitFor()
+})
+
+test('who has looked at a child or at the leaves goes on with the list where they left it', async () => {
+  const page = await openDashboard('admin')
+  const search = page.getByRole('searchbox')
+  const back = page.getByRole('button', { name: 'Back', exact: true })
+  const days = page.getByRole('button', { name: /^\d+ \w+ \d{4}$/ })
+  const pages = page.getByText(/^\d+-\d+ of \d+/)
+  /** What tells where somebody is in a list: its day, search and page, and how far down a child stands. */
+  const readPlace = async (child: Locator) => {
+    const { y } = (await child.boundingBox())!
+    return [await days.textContent(), await search.inputValue(), await pages.textContent(), Math.round(y)]
+  }
+
+  await page.getByRole('button', { name: 'Previous day' }).click()
+  const found = page.waitForResponse(/attendance\?.*query=a&/)
+  await search.fill('a')
+  await found
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: 'Next page' }).click()
+  await page.getByText(/^11-20 of/).waitFor()
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+  const address = await page.getByRole('row').getByRole('link').last().getAttribute('href')
+  const child = page.locator(`a[href="${address}"]`)
+  await child.scrollIntoViewIfNeeded()
+  const place = await readPlace(child)
+
+  await child.click()
+  await page.getByRole('heading', { level: 1, name: 'Student' }).waitFor()
+  await page.goBack()
+  await child.waitFor()
+  assert.deepEqual(await readPlace(child), place)
+
+  // By keyboard the way goes on from the child, too.
+  await child.press('Enter')
+  await back.press('Enter')
+  await child.waitFor()
+  assert.deepEqual(await readPlace(child), place)
+  assert.ok(await child.evaluate(link => link === document.activeElement))
+
+  await page.getByRole('button', { name: 'More about attendance' }).click()
+  await page.getByRole('menuitem', { name: 'Leave submission' }).click()
+  await page.getByRole('radio', { name: 'Table' }).click()
+  await page.getByRole('button', { name: 'Next day' }).click()
+  const tomorrow = await days.textContent()
+  await page.getByTestId('profileMenu').click()
+  await page.getByTestId('myProfile').click()
+  await page.waitForURL(/\/uam\//)
+  await back.click()
+  await page.getByRole('radio', { name: 'Table', checked: true }).waitFor()
+  assert.equal(await days.textContent(), tomorrow)
+  await back.click()
+  await child.waitFor()
+  assert.deepEqual((await readPlace(child)).slice(0, 3), place.slice(0, 3))
+
+  // A new visit begins with today, also where the list lies open below.
+  await child.click()
+  await page.getByRole('link', { name: 'Attendance' }).click()
+  await rowOf(page, 'Lena Brunner').waitFor()
+  assert.equal(await search.inputValue(), '')
+  await page.getByRole('button', { name: 'Today', disabled: true }).waitFor()
 })

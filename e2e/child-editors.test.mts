@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page, Request } from 'playwright-core'
+import type { Page, Request, Route } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { choosePhoto, desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
@@ -50,14 +50,22 @@ test('what a parent types about a child outlives a new photo and a refused save,
   await page.getByRole('button', { name: 'Remove German' }).last().click()
   await page.keyboard.press('Escape')
 
-  await page.route('**/children/*', route =>
-    route.request().method() === 'PUT' ? route.fulfill({ json: { done: false } }) : route.fallback(),
-  )
+  const meetSave = (meet: (route: Route) => Promise<void>) =>
+    page.route('**/children/*', route => (route.request().method() === 'PUT' ? meet(route) : route.fallback()))
+  await meetSave(route => route.fulfill({ status: 422, json: {} }))
   await press(page, 'Save')
   await page.getByRole('alert').getByText('Failed to update student profile').waitFor()
-  await page.unroute('**/children/*')
   assert.equal(await page.getByRole('textbox', { name: 'First Name' }).inputValue(), 'Iduna')
+  await page.unroute('**/children/*')
+
+  // The school gets the next one, and its answer is lost on the way: nobody has to press again.
+  await meetSave(async route => {
+    await route.fetch()
+    await route.abort()
+    await page.unroute('**/children/*')
+  })
   await press(page, 'Save')
+  await page.getByText('The school’s answer is missing').waitFor()
   await page.getByRole('heading', { name: 'Iduna Brunner' }).waitFor()
   await read(page, 'English, French').waitFor()
   const saved = writes.at(-1)!.postDataJSON().child.basic_profile

@@ -3,6 +3,7 @@ import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { StudentStage } from '@/core/enums/students'
+import { money } from '@/core/utils/money'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuList } from '@/ui/lists/LuList'
@@ -50,7 +51,12 @@ const columns: TableColumn<Child>[] = [
   },
   { title: 'LABEL_CLASSROOM', width: 230, cell: ({ rooms }) => <RoomGroup rooms={rooms} /> },
   { title: 'LABEL_PHONE_NUMBER', width: 180, cell: ({ phone }) => <Phone number={phone} /> },
-  { title: 'LABEL_AMOUNT', width: 110, align: 'right', cell: ({ owed }) => owed > 0 && `CHF ${owed}.00` },
+  {
+    title: 'LABEL_AMOUNT',
+    width: 110,
+    align: 'right',
+    cell: ({ owed }) => owed > 0 && money(owed.toFixed(2), 'CHF 475'),
+  },
   { title: 'Drawn', width: 80, cell: child => <Draws child={child} /> },
   {
     title: 'LABEL_ACTION',

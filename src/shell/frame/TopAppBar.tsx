@@ -40,7 +40,6 @@ const useStyles = themed(theme => ({
   },
   title: { flex: 1, paddingLeft: theme.space(4) },
   person: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 44 },
-  // Bell and menu stay in the bar however long it is.
 }))
 
 /** The texts have none for the school's guards. */
@@ -81,6 +80,7 @@ export function TopAppBar() {
                 name={fullName(currentUser.profile)}
                 photo={currentUser.profile.avatar?.url}
                 about={roleName(currentUser.role.name)}
+                // A long one would push bell and menu out of the bar.
                 nameLength={24}
               />
               <LuIcon name={chevronDown} color="black60" />

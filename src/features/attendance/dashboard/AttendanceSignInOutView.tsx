@@ -35,7 +35,8 @@ const useStyles = themed(theme => ({
   half: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   // As wide as the box beneath it.
-  log: { alignItems: 'center', width: 20 },
+  // The box below it answers beyond its edges, too.
+  log: { alignItems: 'center', width: 20, zIndex: 1 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
   // Five of them are as wide as the column.
   chip: {
