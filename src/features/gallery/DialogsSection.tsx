@@ -108,7 +108,7 @@ export default function DialogsSection() {
               onSubmit={async () => {
                 await pause(1200)
                 setSaved(count => count + 1)
-                close()
+                return {}
               }}
             />
           )}
@@ -143,7 +143,7 @@ export default function DialogsSection() {
               btnBgColor="error.500"
               modalSize="sm"
               showCloseButton
-              onSubmit={close}
+              onSubmit={() => ({})}
             >
               <UIText>Mia’s lunch on Friday will be cancelled.</UIText>
             </LuModal>
