@@ -95,7 +95,7 @@ type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> 
  * the fields and the write:
  *
  *   <EditorForm at="panel" initialValues={camp} onSave={camp => updateCamp({ camp })} onSaved={close} onCancel={close}>
- *     <LuField name="title" validate={required}>{input => <LuInput {...input} label="LABEL_TITLE" />}</LuField>
+ *     <LuField name="title" validate={required}>{input => <LuInput {...input} label="LABEL_NAME" />}</LuField>
  *   </EditorForm>
  *
  * Enter sends it, as does its button, once; the first field with an error gets the focus, and a running upload is waited
