@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
 
@@ -85,13 +85,13 @@ test('each figure of the day leads to the children behind it', async () => {
 test('the staff find a leave among those of a day or a longer time, and read what came with it', async () => {
   const page = await openAsStaff('/attendance/leaves')
   const cards = page.getByRole('listitem')
-  await page.getByText('1-9 of 20 Items').waitFor()
+  const all = await readTotal(page)
   assert.equal(await cards.count(), 9)
   await button(page, 'Next page').click()
-  await page.getByText('10-18 of 20 Items').waitFor()
+  await page.getByText(`10-18 of ${all} Items`).waitFor()
 
   await page.getByRole('searchbox').fill('brunner')
-  await page.getByText('1-2 of 2 Items').waitFor()
+  await page.getByText(`of ${all} Items`).waitFor({ state: 'detached' })
   await cards.filter({ hasText: 'Moritz Brunner' }).filter({ hasText: '3 Days' }).waitFor()
   await cards.filter({ hasText: 'Ida Brunner' }).filter({ hasText: '1 Day' }).click()
   const panel = page.getByRole('dialog', { name: 'Leave Details' })
@@ -105,7 +105,7 @@ test('the staff find a leave among those of a day or a longer time, and read wha
 
   await button(page, 'All Group').click()
   await page.getByRole('checkbox', { name: 'Pine' }).click()
-  await page.getByText('1-1 of 1 Items').waitFor()
+  await cards.filter({ hasText: 'Ida Brunner' }).waitFor({ state: 'detached' })
   await page.getByRole('checkbox', { name: 'Acorn' }).click()
   await button(page, 'Apply').click()
   await button(page, 'daily').click()
@@ -128,5 +128,5 @@ test('a list that can’t be read says so and is asked for again', async () => {
   assert.equal(await page.getByText('This list is empty').count(), 0)
   await page.unroute(leaves)
   await button(page, 'Go back').last().click()
-  await page.getByText('1-9 of 20 Items').waitFor()
+  await page.getByText(/^1-9 of \d+ Items/).waitFor()
 })

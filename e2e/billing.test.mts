@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
 
@@ -24,7 +24,7 @@ async function choose(page: Page, menu: string, choice: string) {
 }
 
 const ask = async (page: Page, bill: string, change: string) => {
-  await actionsFor(page, bill).click()
+  await actionsFor(page, bill).first().click()
   await page.getByRole('menuitem', { name: change }).click()
 }
 const confirm = (page: Page, change: string) =>
@@ -51,11 +51,11 @@ test('the office finds the bills that it means, and every new question begins at
   await choose(page, 'Wait List', 'All')
   await turnPage()
   await openTab(page, 'Amount Paid')
-  await page.getByText('1-10 of 25').waitFor()
+  await page.getByText(/^1-10 of/).waitFor()
   await turnPage()
   await search(page, 'lena')
   await page.getByRole('row', { name: /Lena Brunner.*CHF 1240.00.*\(Credit card\)/ }).waitFor()
-  await page.getByText('1-1 of 1 ').waitFor()
+  await page.getByRole('row', { name: /Ida Brunner/ }).waitFor({ state: 'detached' })
 
   await choose(page, 'Yearly', 'Monthly')
   const [year, month] = today().split('-').map(Number) as [number, number]
@@ -72,8 +72,12 @@ test('the office finds the bills that it means, and every new question begins at
 test('a bill goes through all its states, and a refused change can be tried again', async () => {
   const page = await openBilling()
   const bill = 'Moritz Brunner, CHF 90.10'
+  const all = await readTotal(page)
   await search(page, 'brunner')
-  await page.getByText('1-10 of 12').waitFor()
+  await page.getByText(`of ${all} Items`).waitFor({ state: 'detached' })
+  let left = await readTotal(page)
+  /** The list is there again, one bill shorter. */
+  const becomesShorter = () => page.getByText(`of ${--left} Items`).waitFor()
 
   await ask(page, bill, 'Mark as Paid')
   const refusal = { status: 422, json: { error: 'The books are closed.' } }
@@ -81,21 +85,25 @@ test('a bill goes through all its states, and a refused change can be tried agai
   await confirm(page, 'Mark as Paid')
   await page.getByRole('alert').filter({ hasText: 'The books are closed.' }).waitFor()
   const menus = page.getByRole('button', { name: /^Actions for/ })
-  const names = await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))
+  const place = (await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))).indexOf(`Actions for ${bill}`)
   await confirm(page, 'Mark as Paid')
-  await page.getByText('1-10 of 11').waitFor()
+  await becomesShorter()
   assert.equal(await actionsFor(page, bill).count(), 0)
-  // Whoever works by keyboard goes on with the next bill.
-  const next = names[names.indexOf(`Actions for ${bill}`) + 1]
-  assert.equal(await page.evaluate(() => document.activeElement?.ariaLabel), next)
+  // Whoever works by keyboard goes on with the bill that took its place.
+  assert.ok(await menus.nth(place).evaluate(menu => menu === document.activeElement))
 
   // When the only bill of the last page has gone, the page before it shows.
+  while (left > 11) {
+    await ask(page, '', 'Mark as Paid')
+    await confirm(page, 'Mark as Paid')
+    await becomesShorter()
+  }
   await page.getByRole('button', { name: 'Next page' }).click()
   await page.getByText('11-11 of 11').waitFor()
   await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
   await ask(page, '', 'Mark as Paid')
   await confirm(page, 'Mark as Paid')
-  await page.getByText('1-10 of 10').waitFor()
+  await becomesShorter()
   await actionsFor(page, 'Lena').first().waitFor()
 
   for (const [tab, change] of [

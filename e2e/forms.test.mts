@@ -8,6 +8,7 @@ test('a form says at each field what is missing, without moving, and is filled b
   const page = await openSection('forms')
   const form = page.getByRole('group', { name: 'FormUtils' })
   const save = form.getByRole('button', { name: 'Save' })
+  await save.focus()
   const place = await save.boundingBox()
   await save.press('Enter')
   await form.getByText('This field is required').first().waitFor()

@@ -58,6 +58,7 @@ test('when a row has gone, the keyboard goes on with the next one, then with the
   await button(page, 'Delete Lantern festival').focus()
   await confirm()
   await page.getByRole('alert').filter({ hasText: 'The festival has guests' }).waitFor()
+  await page.locator('[data-testid=confirmBtn]:not([aria-busy=true])').waitFor()
   await page.getByTestId('confirmBtn').press('Enter')
   await goesOnAt('Delete Baking day')
   await confirm()

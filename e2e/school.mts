@@ -87,6 +87,13 @@ export async function signIn(page: Page, name: string) {
   await page.goto('/')
 }
 
+/** How many records the list on a page has over all its pages, as its pager tells: "1-10 of 25 Items". */
+export async function readTotal(page: Page) {
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+  const pager = await page.getByText(/^\d+-\d+ of \d+/).innerText()
+  return Number(/of (\d+)/.exec(pager)![1])
+}
+
 /** Asks the school as the person who is signed in on a page, past all screens. */
 export async function askSchool(page: Page, path: string, data?: object) {
   const authorization = await page.evaluate(() => localStorage.getItem('token')!)

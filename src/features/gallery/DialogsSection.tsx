@@ -5,7 +5,7 @@ import link from 'lucide/dist/esm/icons/link.mjs'
 import notebook from 'lucide/dist/esm/icons/notebook-pen.mjs'
 import plus from 'lucide/dist/esm/icons/plus.mjs'
 import upload from 'lucide/dist/esm/icons/upload.mjs'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
@@ -55,13 +55,14 @@ const festival = 'Lantern festival'
 
 function Events() {
   const [events, setEvents] = useState(['Autumn walk', festival, 'Baking day'])
-  const [isRefused, setRefused] = useState(true)
+  // The question keeps the `write` that it was asked with, and would see an old state.
+  const isRefused = useRef(true)
   const { ask, confirmation } = useConfirmation()
 
   async function remove(event: string) {
     await pause(600)
-    if (event === festival && isRefused) {
-      setRefused(false)
+    if (event === festival && isRefused.current) {
+      isRefused.current = false
       showResultToast('error', 'The festival has guests')
       return { data: { done: false } }
     }
@@ -107,7 +108,7 @@ export default function DialogsSection() {
               onSubmit={async () => {
                 await pause(1200)
                 setSaved(count => count + 1)
-                close()
+                return {}
               }}
             />
           )}
@@ -142,7 +143,7 @@ export default function DialogsSection() {
               btnBgColor="error.500"
               modalSize="sm"
               showCloseButton
-              onSubmit={close}
+              onSubmit={() => ({})}
             >
               <UIText>Mia’s lunch on Friday will be cancelled.</UIText>
             </LuModal>

@@ -13,6 +13,7 @@ import { DiscountRadioField } from '@/ui/forms/DiscountRadioField'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { ChosenLanguages, LanguageAutocompleteInput } from '@/ui/forms/LanguageAutocompleteInput'
 import { useTheme } from '@/ui/theme/theme'
+import { EditorFormSpecimen } from './EditorFormSpecimen'
 import { Specimen } from './Specimen'
 
 const { required, phone, email, compose } = FormValidators
@@ -57,6 +58,8 @@ const childAddress = {
 export default function FormsSection() {
   return (
     <>
+      <EditorFormSpecimen />
+
       <Specimen title="FormUtils" note="A form written as a list of records, one of each kind">
         <Example initialValues={{ stage: 'toddler' }}>
           {() => (

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native'
+import { KeyboardAvoidingView, Platform, View } from 'react-native'
 import { PageTitle } from '@/shell/router/PageTitle'
+import { PageScroll } from '@/ui/basics/PageScroll'
 import { TitleBanner } from '@/ui/layout/TitleBanner'
 
 type ProfilePageProps = ComponentProps<typeof TitleBanner> & {
@@ -17,9 +18,9 @@ export const ProfilePage = ({ maxWidth = 560, children, ...banner }: ProfilePage
     keyboardVerticalOffset={50}
   >
     <PageTitle>{banner.title}</PageTitle>
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <PageScroll>
       <TitleBanner {...banner} />
       <View style={{ width: '100%', maxWidth: maxWidth + 32, gap: 12, padding: 16 }}>{children}</View>
-    </ScrollView>
+    </PageScroll>
   </KeyboardAvoidingView>
 )

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Platform, ScrollView, View, type ViewProps } from 'react-native'
+import { Platform, View, type ViewProps } from 'react-native'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useKeptPlace } from '@/shell/router/useKeptPlace'
+import { PageScroll } from '@/ui/basics/PageScroll'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { themed } from '@/ui/theme/theme'
 
@@ -29,11 +30,11 @@ const useStyles = themed(theme => ({
 export function StaffPage({ title, description, children }: StaffPageProps) {
   const styles = useStyles()
   return (
-    <ScrollView {...useKeptPlace()} contentContainerStyle={styles.page}>
+    <PageScroll {...useKeptPlace()} contentContainerStyle={styles.page}>
       <PageTitle>{title}</PageTitle>
       <HeaderBanner title={title} description={description} height={56} />
       {children}
-    </ScrollView>
+    </PageScroll>
   )
 }
 

@@ -7,7 +7,6 @@ import type { Attachment } from '@/core/api/attachments'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { useHold } from '@/ui/overlays/sending'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { Dropzone } from './Dropzone'
@@ -44,14 +43,13 @@ export function AttachmentField({
   const form = useForm()
   const { fields } = useFieldArray(attachmentFieldName)
   const maxWidth = useResponsiveValue<'100%' | '45%'>({ base: '100%', md: '45%' })
-  const { uploadDroppedFiles, isUploading: isDropping } = useUploadFiles()
+  const { uploadDroppedFiles } = useUploadFiles()
   const keep = (records: Attachment[]) => {
     form.batch(() => {
       for (const record of records) fields.push(record)
     })
   }
-  const { MediaUpload, handleMediaUploadOption, isUploading: isPicking } = MediaUploadNativeApp({ onSuccess: keep })
-  useHold(isDropping || isPicking)
+  const { MediaUpload, handleMediaUploadOption } = MediaUploadNativeApp({ onSuccess: keep })
 
   return (
     <View>

@@ -19,7 +19,7 @@ type MediaUploadOptions = {
  * `MediaUpload` is the sheet, to be placed in the screen, and `handleMediaUploadOption` opens it.
  */
 export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, photosOnly = false }: MediaUploadOptions) {
-  const { uploadFiles, uploadPhotosAndVideos, isUploading } = useUploadFiles()
+  const { uploadFiles, uploadPhotosAndVideos } = useUploadFiles()
   const [isOpen, setOpen] = useState(false)
 
   async function choose(pick: () => Promise<void>) {
@@ -40,7 +40,6 @@ export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, pho
   const pickFiles = () => uploadFiles(onSuccess, { multiple, ...(photosOnly && { type: 'image/*' }) }, onError)
 
   return {
-    isUploading,
     handleMediaUploadOption: () => setOpen(true),
     MediaUpload: (
       <LuActionSheet isOpen={isOpen} onClose={() => setOpen(false)} hideDragIndicator label="Add a file">

@@ -5,6 +5,7 @@ import { type Attachment, useUploadFileMutation } from '@/core/api/attachments'
 import { toJpeg } from '@/core/services/jpeg'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
+import { useHold } from '@/ui/overlays/sending'
 import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
 
 /** Takes the records of what the school has stored, in the order of the pick. Files that it refused are missing. */
@@ -15,10 +16,14 @@ export type UploadFailure = (error: unknown) => void
 type UploadOptions = DocumentPickerOptions & { recaptchaToken?: string }
 type DropOptions = { formDataName?: string; onSuccess?: UploadSuccess; onError?: UploadFailure }
 
-/** Lets people choose files and sends them to the school one after the other. Each function ends with its upload. */
+/**
+ * Lets people choose files and sends them to the school one after the other. Each function ends with its upload, and
+ * the form around the caller waits for it: sent meanwhile, it would go without the files.
+ */
 export function useUploadFiles() {
   const [uploadFile] = useUploadFileMutation()
   const [running, setRunning] = useState(0)
+  useHold(running > 0)
 
   async function upload<T>(files: T[], toForm: (file: T) => Promise<FormData>) {
     const toast = showProgressToast('Uploading')
@@ -37,9 +42,6 @@ export function useUploadFiles() {
   }
 
   return {
-    /** A form that is sent meanwhile would go without the files. */
-    isUploading: running > 0,
-
     async uploadFiles(
       onSuccess: UploadSuccess,
       { recaptchaToken, ...options }: UploadOptions = {},

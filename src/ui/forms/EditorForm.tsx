@@ -1,13 +1,13 @@
-import type { FormApi } from 'final-form'
-import { type ReactNode, useEffect, useRef } from 'react'
-import { Form, type FormProps, type FormRenderProps, useFormState } from 'react-final-form'
-import { View } from 'react-native'
-import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { type ReactNode, use } from 'react'
+import { Form, type FormRenderProps, useFormState } from 'react-final-form'
+import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
+import { PageTopContext } from '@/ui/basics/PageScroll'
 import { FormArea } from '@/ui/overlays/FormArea'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
+import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
 
 type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** What the form is for, where no heading tells. */
@@ -22,6 +22,9 @@ type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   waitsForValid?: boolean
   /** Brings the button that gives up. */
   onCancel?: () => void
+  cancelText?: string
+  /** Of what holds the fields. */
+  style?: ViewStyle
   children: ReactNode
 }
 
@@ -34,18 +37,20 @@ export function EditorArea({
   submitText = 'BTN_SAVE',
   waitsForValid = false,
   onCancel,
+  cancelText = 'BTN_CANCEL',
+  style,
   colorScheme,
   testID = 'saveBtn',
   onSend,
   children,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
-  const style = { card: equal, page: undefined, panel: { flex: 1 } }[at]
+  const width = { card: equal, page: undefined, panel: { flex: 1 } }[at]
   const buttons = (
     <>
       {onCancel && (
-        <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={style}>
-          BTN_CANCEL
+        <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={width}>
+          {cancelText}
         </LuButton>
       )}
       <SendButton
@@ -53,7 +58,7 @@ export function EditorArea({
         testID={testID}
         isDisabled={waitsForValid && !valid}
         isLoading={submitting}
-        style={style}
+        style={width}
       >
         {submitText}
       </SendButton>
@@ -63,11 +68,11 @@ export function EditorArea({
     <FormArea label={label} onSubmit={onSend} returnSends={at === 'page'}>
       {at === 'panel' ? (
         <>
-          <OverlayBody contentContainerStyle={{ gap: 12, padding: 24 }}>{children}</OverlayBody>
+          <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
           <OverlayFooter>{buttons}</OverlayFooter>
         </>
       ) : (
-        <View style={{ gap: at === 'page' ? 8 : 16 }}>
+        <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>
           {children}
           {at === 'page' ? (
             buttons
@@ -83,59 +88,42 @@ export function EditorArea({
 }
 
 type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> &
-  Pick<FormProps<Values>, 'mutators'> & {
-    initialValues?: Partial<Values>
-    /** The write, with what it hands out. One that sends nothing, for want of something else, hands out nothing. */
-    onSave: (values: Values, form: FormApi<Values>) => PromiseLike<WriteOutcome | undefined>
-    /** Reads anew what the write has changed, so that what stands here next shows it at once. */
-    refetch?: () => PromiseLike<unknown>
-    /** What happens once the school has it, such as closing the form. Not told when somebody has left it meanwhile. */
-    onSaved?: (values: Values, form: FormApi<Values>) => unknown
-    children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode)
-  }
+  FormWrite<Values> & { children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode) }
 
 /**
- * A form and its one write. Enter sends it, as does its button, once; the first field with an error gets the focus, and a
- * running upload is waited for. What the school refuses stays as it was typed, and so does what was typed when the
- * record is read anew.
+ * The form of every card, sheet and side panel; a `LuModal` brings its own. A screen names what the fields start from,
+ * the fields and the write:
+ *
+ *   <EditorForm at="panel" initialValues={camp} onSave={camp => updateCamp({ camp })} onSaved={close} onCancel={close}>
+ *     <LuField name="title" validate={required}>{input => <LuInput {...input} label="LABEL_TITLE" />}</LuField>
+ *   </EditorForm>
+ *
+ * Enter sends it, as does its button, once; the first field with an error gets the focus, and a running upload is waited
+ * for. What the school refuses stays as it was typed. After a save the page stands at its top.
  */
 export function EditorForm<Values extends object>({
   initialValues,
   onSave,
   refetch,
   onSaved,
-  mutators,
   children,
   ...area
 }: EditorFormProps<Values>) {
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
-
-  // What it hands out is no list of errors: a refused write leaves the form valid, for another try.
-  async function submit(values: Values, form: FormApi<Values>) {
-    const outcome = await onSave(values, form)
-    if (!outcome || !isDone(outcome) || !isOpen.current) return
-    await refetch?.()
-    if (isOpen.current) await onSaved?.(values, form)
-  }
+  const toTop = use(PageTopContext)
+  const { form, submit } = useFormSession<Values>({
+    initialValues,
+    onSave,
+    refetch,
+    async onSaved(values, form) {
+      await onSaved?.(values, form)
+      toTop?.()
+    },
+  })
 
   return (
-    <Form<Values>
-      initialValues={initialValues}
-      // By content: callers may write the values anew at every drawing.
-      initialValuesEqual={(before, now) => JSON.stringify(before) === JSON.stringify(now)}
-      // A record that is read anew, with a new photo for instance, must not undo what was typed.
-      keepDirtyOnReinitialize={refetch !== undefined}
-      mutators={mutators}
-      onSubmit={submit}
-    >
+    <Form<Values> form={form} onSubmit={submit}>
       {state => (
-        <EditorArea {...area} onSend={state.form.submit}>
+        <EditorArea {...area} onSend={form.submit}>
           {typeof children === 'function' ? children(state) : children}
         </EditorArea>
       )}

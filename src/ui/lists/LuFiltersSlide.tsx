@@ -1,15 +1,13 @@
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import moveLeft from 'lucide/dist/esm/icons/move-left.mjs'
-import { Field, Form } from 'react-final-form'
+import { Field } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/basics/LuButton'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuGroupRadio, type RadioOption } from '@/ui/choices/LuGroupRadio'
+import { EditorForm } from '@/ui/forms/EditorForm'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
 import { LuSlider } from '@/ui/overlays/LuSlider'
-import { OverlayBody } from '@/ui/overlays/OverlayBody'
-import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { HeaderMark, OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { useResponsiveValue, useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -37,7 +35,6 @@ type LuFiltersSlideProps = {
 }
 
 const useStyles = themed(theme => ({
-  sections: { flex: 1 },
   options: { gap: theme.space(2), paddingLeft: theme.space(4) },
 }))
 
@@ -55,65 +52,50 @@ export function LuFiltersSlide({
   const width = useResponsiveValue<ViewStyle['width']>({ base: '100%', sm: 400 })
   const cleared = () => Object.fromEntries(items.map(({ key, type }) => [key, type === 'multiple' ? [] : undefined]))
 
+  function apply(values: FilterValues) {
+    onApplyFilters(values)
+    return {}
+  }
+
   return (
     <LuSlider isOpen={isOpen} onClose={onClose} label={title} style={{ width }}>
-      <Form<FilterValues>
+      <OverlayHeader
+        title={title}
+        tone={isSmall ? 'tenant' : 'plain'}
+        start={isSmall && <HeaderMark icon={moveLeft} color="white" onPress={onClose} />}
+        onClose={isSmall ? undefined : onClose}
+        closeTestID="filterClose"
+      />
+      <EditorForm<FilterValues>
+        at="panel"
         initialValues={initialFilterValues}
-        // Only an opening starts anew: the screen behind may be drawn again at any time.
-        initialValuesEqual={() => true}
-        onSubmit={values => void onApplyFilters(values)}
-      >
-        {({ form }) => {
-          function apply() {
-            form.submit()
-            onClose()
-          }
-          return (
-            <>
-              <OverlayHeader
-                title={title}
-                tone={isSmall ? 'tenant' : 'plain'}
-                start={isSmall && <HeaderMark icon={moveLeft} color="white" onPress={onClose} />}
-                onClose={isSmall ? undefined : onClose}
-                closeTestID="filterClose"
-              />
-              <OverlayBody style={styles.sections}>
-                {items.map(item => (
-                  <LuAccordion
-                    key={item.key}
-                    title={item.label}
-                    initiallyOpen
-                    iconName={calendar}
-                    borderWidth={0}
-                    pxSummary={16}
-                    pySummary={16}
-                    fontSize={16}
-                  >
-                    <View style={styles.options}>
-                      {item.type === 'multiple' ? <ManyOf item={item} /> : <OneOf item={item} />}
-                    </View>
-                  </LuAccordion>
-                ))}
-              </OverlayBody>
-              <OverlayFooter>
-                <LuButton
-                  variant="outline"
-                  onPress={() => {
-                    form.reset({ ...initialFilterValues, ...cleared() })
-                    apply()
-                  }}
-                  style={isSmall && { flex: 1 }}
-                >
-                  BTN_RESET
-                </LuButton>
-                <LuButton onPress={apply} style={isSmall && { flex: 1 }}>
-                  BTN_APPLY
-                </LuButton>
-              </OverlayFooter>
-            </>
-          )
+        submitText="BTN_APPLY"
+        onSave={apply}
+        onSaved={onClose}
+        cancelText="BTN_RESET"
+        onCancel={() => {
+          apply({ ...initialFilterValues, ...cleared() })
+          onClose()
         }}
-      </Form>
+        style={{ gap: 0, padding: 0 }}
+      >
+        {items.map(item => (
+          <LuAccordion
+            key={item.key}
+            title={item.label}
+            initiallyOpen
+            iconName={calendar}
+            borderWidth={0}
+            pxSummary={16}
+            pySummary={16}
+            fontSize={16}
+          >
+            <View style={styles.options}>
+              {item.type === 'multiple' ? <ManyOf item={item} /> : <OneOf item={item} />}
+            </View>
+          </LuAccordion>
+        ))}
+      </EditorForm>
     </LuSlider>
   )
 }

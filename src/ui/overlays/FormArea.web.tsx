@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '@/core/texts/translate'
 import type { FormAreaProps } from './FormArea.types'
 import { SendingContext, useSending } from './sending'
@@ -6,23 +6,21 @@ import { SendingContext, useSending } from './sending'
 /** Who works at a desk types at once; on a phone the keyboard would cover what the dialog says. */
 const atDesk = '(min-width: 640px) and (pointer: fine)'
 
-/** In a field that has an error, whatever takes the focus: a text, a choice, or the first of several. */
-const faulty = ['input:not([type=hidden])', 'textarea', 'button', '[tabindex="0"]']
-  .map(control => `[data-faulty] ${control}`)
-  .join()
-
 export function FormArea({ onSubmit, label, children }: FormAreaProps) {
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
     if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
   }, [])
 
-  const sending = useSending(() => {
-    const sent = onSubmit()
-    // A field that keeps the form from being sent can lie far above the button.
-    requestAnimationFrame(() => form.current?.querySelector<HTMLElement>(faulty)?.focus())
-    return sent
+  const [sent, setSent] = useState(0)
+  const sending = useSending(async () => {
+    await onSubmit()
+    setSent(count => count + 1)
   })
+  // By now the fields show their errors.
+  useEffect(() => {
+    if (sent > 0) leadToError(form.current!)
+  }, [sent])
 
   return (
     <SendingContext value={sending}>
@@ -44,4 +42,18 @@ export function FormArea({ onSubmit, label, children }: FormAreaProps) {
       </form>
     </SendingContext>
   )
+}
+
+/** The first field that keeps the form from being sent can lie far above the button. */
+function leadToError(form: HTMLElement) {
+  const field = form.querySelector<HTMLElement>('[data-faulty]')
+  // A phone number has two controls, and only one is wrong. Of several choices, the first takes the focus.
+  const control =
+    field?.querySelector<HTMLElement>('[aria-invalid=true]') ??
+    field?.querySelector<HTMLElement>('input:not([type=hidden]), textarea, button, [tabindex="0"]')
+  if (!field || !control) return
+  control.focus({ preventScroll: true })
+  // With its label above and its error below.
+  field.style.scrollMargin = '16px'
+  field.scrollIntoView({ block: 'nearest' })
 }

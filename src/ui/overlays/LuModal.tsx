@@ -1,6 +1,4 @@
-import { createForm, type FormApi } from 'final-form'
-import arrayMutators from 'final-form-arrays'
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useRef } from 'react'
 import { Form } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -15,10 +13,11 @@ import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
 import { SendButton } from './SendButton'
+import { type FormSession, type FormWrite, useFormSession } from './useFormSession'
 
 const widths = { sm: 400, md: 600, lg: 720, xl: 840, full: '100%' } as const
 
-export type LuModalProps<Values extends object> = {
+export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSave'> & {
   isOpen: boolean
   /** Asked by every way out. The secondary button waits for its end. */
   onClose?: () => unknown
@@ -27,9 +26,8 @@ export type LuModalProps<Values extends object> = {
   primaryBtnText?: string
   /** This button also drops what was entered; Escape, the marks and a press outside keep it for the next opening. */
   secondaryBtnText?: string
-  initialValues?: Partial<Values>
-  /** The dialog stays open, and its button busy, until this has ended; whether it closes then is up to the caller. */
-  onSubmit?: (values: Values, form: FormApi<Values>) => unknown
+  /** Hands out what its write does. The dialog closes once the school has done it, and stays when it was refused. */
+  onSubmit?: FormWrite<Values>['onSave']
   loading?: boolean
   submitDisabled?: boolean
   /** A way back before the heading. */
@@ -51,16 +49,13 @@ export type LuModalProps<Values extends object> = {
   children?: ReactNode
 }
 
-/** A form that was closed without an answer, and what it had started from. */
-type Unfinished<Values extends object> = { form: FormApi<Values>; initialValues?: Partial<Values> }
-
 /**
  * A dialog whose body is a form. One that serves several records needs a `key` for each, so that what was entered for
  * one never shows for another.
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
-  const unfinished = useRef<Unfinished<Values>>(undefined)
-  return dialog.isOpen ? <OpenModal {...dialog} unfinished={unfinished} /> : null
+  const unsent = useRef<FormSession<Values>>(undefined)
+  return dialog.isOpen ? <OpenModal {...dialog} unsent={unsent} /> : null
 }
 
 const useStyles = themed(theme => ({
@@ -72,13 +67,15 @@ const useStyles = themed(theme => ({
 }))
 
 function OpenModal<Values extends object>({
-  unfinished,
+  unsent,
   onClose,
   headingText,
   primaryBtnText,
   secondaryBtnText,
   initialValues,
   onSubmit,
+  refetch,
+  onSaved = () => onClose?.(),
   loading = false,
   submitDisabled = false,
   iconName,
@@ -94,34 +91,16 @@ function OpenModal<Values extends object>({
   contentHeight = height,
   minH,
   children,
-}: LuModalProps<Values> & { unfinished: RefObject<Unfinished<Values> | undefined> }) {
+}: LuModalProps<Values> & { unsent: RefObject<FormSession<Values> | undefined> }) {
   const theme = useTheme()
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const isSmall = useSmMediaQuery()
   const heading = translate(headingText)
 
-  // What it answers is no list of errors: a failed request must leave the form valid, for another try.
-  async function submit(values: Values, form: FormApi<Values>) {
-    await onSubmit?.(values, form)
-    unfinished.current = undefined
-  }
-  const [form] = useState(() => {
-    const left = unfinished.current
-    if (!left || !isSame(left.initialValues, initialValues)) {
-      return createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
-    }
-    left.form.setConfig('onSubmit', submit)
-    return left.form
-  })
-  useEffect(() => {
-    unfinished.current = undefined
-  }, [unfinished])
+  const { form, submit } = useFormSession<Values>({ initialValues, onSave: onSubmit, refetch, onSaved }, unsent)
+  const close = () => void onClose?.()
 
-  function close() {
-    unfinished.current = { form, initialValues }
-    onClose?.()
-  }
   async function cancel() {
     await onClose?.()
     form.restart()
@@ -145,14 +124,7 @@ function OpenModal<Values extends object>({
           start={iconName && <HeaderMark icon={iconName} color="white" onPress={close} testID="backArrow" />}
           onClose={showCloseButton || !isSmall ? close : undefined}
         />
-        <Form<Values>
-          form={form}
-          onSubmit={submit}
-          initialValues={initialValues}
-          // A record that arrives late fills the form; what someone has begun to enter outlives a refetch.
-          initialValuesEqual={(before, now) => form.getState().dirty || isSame(before, now)}
-          subscription={{ valid: true, validating: true, submitting: true }}
-        >
+        <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
           {({ valid, validating, submitting }) => (
             <FormArea onSubmit={() => !submitDisabled && !loading && form.submit()}>
               <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
@@ -191,6 +163,3 @@ function OpenModal<Values extends object>({
     </Overlay>
   )
 }
-
-/** By content: callers often write the values anew at every drawing. */
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)

@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
-import { FieldErrorContext, noFieldError } from './FieldErrorContext'
+import { LayerScope } from './LayerScope'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
 
@@ -48,7 +48,7 @@ export function Overlay({
           onPress={keepsOnPressOutside ? undefined : onClose}
           style={{ position: 'absolute', inset: 0 }}
         />
-        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
+        <LayerScope>{children}</LayerScope>
         {/* Those of the page lie below. */}
         <ToastHost />
       </KeyboardAvoidingView>

@@ -3,7 +3,7 @@ import { createPortal } from 'react-dom'
 import { StyleSheet } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
-import { FieldErrorContext, noFieldError } from './FieldErrorContext'
+import { LayerScope } from './LayerScope'
 import { openLayer, pageContainer } from './layers'
 import type { OverlayProps } from './Overlay.types'
 
@@ -84,7 +84,7 @@ function Layer({
           ...(StyleSheet.flatten(veilStyle) as CSSProperties),
         }}
       >
-        <FieldErrorContext value={noFieldError}>{children}</FieldErrorContext>
+        <LayerScope>{children}</LayerScope>
       </div>
     </>,
     pageContainer('layers'),

@@ -8,7 +8,7 @@ type Question = Pick<
 > & {
   /**
    * Does what was asked about, once however often it is pressed. The question stays busy meanwhile, goes when it is done
-   * and stays when it isn't.
+   * and stays when it isn't. It sees the state of the screen as it was when the question was asked.
    */
   write: () => PromiseLike<WriteOutcome>
 }

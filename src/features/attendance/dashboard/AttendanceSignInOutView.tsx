@@ -34,8 +34,8 @@ const useStyles = themed(theme => ({
   day: { flexDirection: 'row', gap: theme.space(2) },
   half: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
-  // The box beneath takes presses from around it, too.
-  head: { zIndex: 1 },
+  // The box below answers beyond its edges, and must not take presses on what stands here.
+  top: { zIndex: 1 },
   // As wide as the box beneath it.
   log: { alignItems: 'center', width: 20 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
@@ -132,7 +132,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
   const signer = by?.name && ArrayUtils.joinTruthyStrings([by.name, relationText(by.relation)])
   return (
     <View style={styles.half}>
-      <View style={[styles.line, styles.head]}>
+      <View style={[styles.line, styles.top]}>
         {log}
         <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
       </View>

@@ -71,11 +71,10 @@ export function SignInOutModal({ attendanceItem: item, type, studentId, onClose 
   const { student, rooms = [] } = item
   const day = 'data' in item ? item.data[0]! : item
 
-  async function submit() {
+  function submit() {
     const send = type === 'signIn' ? signIn : signOut
     const body = { user_id: currentUser!._id, date: day.date }
-    const { error } = await send({ studentId: (student?._id ?? studentId)!, body })
-    if (!error) onClose()
+    return send({ studentId: (student?._id ?? studentId)!, body })
   }
 
   return (

@@ -10,7 +10,6 @@ import { Dropzone } from '@/ui/files/Dropzone'
 import { FileRowContainer } from '@/ui/files/FileRowContainer'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
 import { useUploadFiles } from '@/ui/files/useUploadFiles'
-import { useHold } from '@/ui/overlays/sending'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -31,7 +30,6 @@ export function LeaveAttachments() {
   const styles = useStyles()
   const dropped = useUploadFiles()
   const picked = MediaUploadNativeApp({ onSuccess: onChange, multiple: true })
-  useHold(dropped.isUploading || picked.isUploading)
 
   if (!value?.length) {
     return (

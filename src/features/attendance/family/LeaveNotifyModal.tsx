@@ -80,9 +80,9 @@ export function LeaveNotifyModal({
   async function send(values: Partial<Leave>) {
     setFailure(undefined)
     const body = toLeaveBody(values, childId)
-    const { data, error } = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
-    if (isDone({ data, error })) onClose(body.leave)
-    else setFailure(error && failureText(error as RequestFailure))
+    const outcome = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
+    if (!isDone(outcome)) setFailure(outcome.error && failureText(outcome.error as RequestFailure))
+    return outcome
   }
 
   return (
@@ -96,6 +96,7 @@ export function LeaveNotifyModal({
       submitDisabled={!isReady}
       initialValues={editMode ? loaded : { type: leaveType }}
       onSubmit={send}
+      onSaved={values => onClose(toLeaveBody(values, childId).leave)}
     >
       {isReady ? (
         <View style={styles.form}>

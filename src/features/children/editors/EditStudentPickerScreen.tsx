@@ -1,8 +1,10 @@
 import { useLocalSearchParams } from 'expo-router'
+import { use } from 'react'
 import { useChildPickupsQuery } from '@/core/api/children'
 import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationMutation } from '@/core/api/users'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
+import { PageTopContext } from '@/ui/basics/PageScroll'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
 import { invitePickup, type PickupRow } from './pickupRows'
@@ -16,6 +18,7 @@ export default function EditStudentPickerScreen() {
   const [inviteUser] = useUserInvitationMutation()
   const [deleteUser] = useDeleteUserMutation()
   const close = useModeExit()
+  const toTop = use(PageTopContext)
 
   if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
@@ -34,6 +37,7 @@ export default function EditStudentPickerScreen() {
         onSaved={async () => {
           await refetch()
           close()
+          toTop?.()
         }}
         onCancel={close}
       />

@@ -1,4 +1,3 @@
-import arrayMutators from 'final-form-arrays'
 import type { HealthProfile } from '@/core/api/children'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { translate } from '@/core/texts/translate'
@@ -29,7 +28,6 @@ export function HealthConcernSheet({ concern, onSave, onClose }: HealthConcernSh
       <EditorForm<HealthProfile>
         at="panel"
         initialValues={{ ...concern, actions: typedActions(concern.actions) }}
-        mutators={{ ...arrayMutators }}
         submitText={concern._id ? 'BTN_SAVE' : 'BTN_ADD'}
         onSave={values => onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })}
         onSaved={onClose}
