@@ -34,9 +34,9 @@ const useStyles = themed(theme => ({
   day: { flexDirection: 'row', gap: theme.space(2) },
   half: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
-  // As wide as the box beneath it.
   // The box below answers beyond its edges, and must not take presses on what stands here.
   top: { zIndex: 1 },
+  // As wide as the box beneath it.
   log: { alignItems: 'center', width: 20 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
   // Five of them are as wide as the column.
