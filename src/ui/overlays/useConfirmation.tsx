@@ -19,7 +19,8 @@ type Question = Pick<
  *   const { ask, confirmation } = useConfirmation()
  *   ask({ description: 'HINT_DELETE_LEAVE', about: 'Holiday, 3rd Mar', write: () => deleteLeave({ leaveId }) })
  *
- * `about` tells the subject from all others. `confirmation` belongs beside the screen's content, where no refetch takes it away.
+ * `about` tells the subject from all others. `confirmation` belongs beside the screen's content, where no refetch takes
+ * it away.
  */
 export function useConfirmation() {
   const [question, ask] = useState<Question>()
