@@ -20,9 +20,10 @@ import type { Locator, Page } from 'playwright-core'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { signIn } from '../school.mts'
 
-type Opened = {
+export type Opened = {
   /** Who has signed in, as "parent" of parent@oakvane.test; nobody if left out. */
   who?: string
+  /** The address; the start page if left out. */
   at?: string
   /** What else is to be done until everything is there. */
   open?: (page: Page) => Promise<unknown>
@@ -60,11 +61,12 @@ export const childPage = (name: string) => `/my-child/${idOf(`${name} Brunner of
 /** The answer to "Are you sure?". */
 export const yes = /^yes, i/i
 
-const isPartly = (name: string | RegExp) => ({ name, exact: typeof name === 'string' })
+/** Texts are whole names, patterns parts of them. */
+const byName = (name: string | RegExp) => ({ name, exact: typeof name === 'string' })
 /** Pages below the one in front stay in the document. */
 export const seen = (found: Locator) => found.filter({ visible: true }).first()
 
-export const field = (page: Page, name: string) => seen(page.getByRole('textbox', isPartly(name)))
+export const field = (page: Page, name: string) => seen(page.getByRole('textbox', byName(name)))
 
 export const dialogs = (page: Page) => page.locator('[role=dialog], [role=alertdialog]').filter({ visible: true })
 
@@ -72,7 +74,7 @@ export const dialogs = (page: Page) => page.locator('[role=dialog], [role=alertd
 export async function press(page: Page, name: string | RegExp) {
   const dialog = dialogs(page).last()
   const place = (await dialog.count()) > 0 ? dialog : page
-  await seen(place.getByRole('button', isPartly(name))).click()
+  await seen(place.getByRole('button', byName(name))).click()
 }
 
 export async function pick(page: Page, field: string, option: string) {

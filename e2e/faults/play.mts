@@ -13,7 +13,7 @@ import { stripVTControlCharacters } from 'node:util'
 import { chromium, type Page } from 'playwright-core'
 import { cameraArgs, holdUp } from '../camera.mts'
 import { findGaps } from './app.mts'
-import type { Screen, Screens, Writes } from './describe.mts'
+import type { Opened, Screen, Screens, Writes } from './describe.mts'
 import { findReads, tryRead } from './reads.mts'
 import { type School, startSchool, visit } from './visit.mts'
 import { faults, tryWrite } from './writes.mts'
@@ -32,6 +32,9 @@ const chosenFaults = words.filter(word => word in faults)
 const isChosen = ([name]: [string, unknown]) =>
   names.length === 0 || names.some(part => name.toLowerCase().includes(part))
 
+// The schools end with whoever started them.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1))
+
 mkdirSync('screenshots/faults', { recursive: true })
 const executablePath = process.env.CHROMIUM ?? execFileSync('node', ['tools/chromium.mjs'], { encoding: 'utf8' }).trim()
 const browser = await chromium.launch({ executablePath, args: ['--disable-gpu', ...cameraArgs] })
@@ -44,10 +47,10 @@ const free = [...schools]
 const waiting: ((school: School) => void)[] = []
 
 /** Plays a story as soon as one of the schools is free. */
-async function play<Result>(screen: Screen, picture: string, story: (page: Page) => Promise<Result>) {
+async function play<Result>(opened: Opened, picture: string, story: (page: Page) => Promise<Result>) {
   const school = free.pop() ?? (await new Promise<School>(take => waiting.push(take)))
   try {
-    return await visit(browser, school, screen, picture, story)
+    return await visit(browser, school, opened, picture, story)
   } finally {
     const next = waiting.shift()
     if (next) next(school)
@@ -57,8 +60,8 @@ async function play<Result>(screen: Screen, picture: string, story: (page: Page)
 
 type Try = { fault: string; short: string[] }
 
-async function attempt(name: string, screen: Screen, fault: string, story: (page: Page) => Promise<string[]>) {
-  const short = await play(screen, `${name} ${fault}`, story).catch((problem: Error) => [
+async function attempt(name: string, opened: Opened, fault: string, story: (page: Page) => Promise<string[]>) {
+  const short = await play(opened, `${name} ${fault}`, story).catch((problem: Error) => [
     `stuck: ${stripVTControlCharacters(problem.message).split(/\s+/).join(' ').slice(0, 200)}`,
   ])
   return { fault, short }

@@ -19,7 +19,7 @@ export async function findReads(page: Page, screen: Screen) {
 
 /** What only a successful read could tell. */
 const claim =
-  /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet))\b[^.!?]*/i
+  /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet)|expired)\b[^.!?]*/i
 
 /** Opens a screen that gets no answer to one of its reads; answers with what people would be told wrongly, or not. */
 export async function tryRead(page: Page, screen: Screen, read: string) {
@@ -47,5 +47,7 @@ export async function tryRead(page: Page, screen: Screen, read: string) {
   const [claimed] = claim.exec(text) ?? []
   if (claimed) short.push(`it claims "${claimed.trim().slice(-80)}"`)
   if (text.length < 15) short.push('the page is blank')
+  // The picture shows what lies below, too.
+  await page.setViewportSize({ ...page.viewportSize()!, height: 1600 })
   return short
 }

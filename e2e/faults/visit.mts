@@ -3,8 +3,8 @@ import { once } from 'node:events'
 import { createServer } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
-import { desk, phone, signIn } from '../school.mts'
-import type { Screen } from './describe.mts'
+import { desk, phone } from '../school.mts'
+import { type Opened, password } from './describe.mts'
 
 async function freePort() {
   const server = createServer().listen(0)
@@ -36,28 +36,46 @@ export const matches = (description: string, request: Request) =>
   isOfSchool(request) &&
   new RegExp(`^${description.replaceAll('*', '[^/]+')}$`).test(`${request.method()} ${pathOf(request)}`)
 
+/** The session of somebody who signed in earlier. */
+async function tokenOf(who: string, site: string) {
+  const captcha = await (await fetch(`${site}/sandbox/captcha?action=signIn`)).text()
+  const answer = await fetch(`${site}/api/v1/users/sign_in`, {
+    method: 'POST',
+    headers: { 'X-TENANT-ID': 'oakvane', 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      user: { email: `${who}@oakvane.test`, password },
+      recaptcha_token: /postMessage\('([^']+)'/.exec(captcha)![1],
+    }),
+  })
+  return answer.headers.get('authorization')!
+}
+
 const staff = ['teacher', 'admin', 'superadmin', 'security']
 
 /** Begins a school anew and plays a story in front of it, in a browser of somebody's own. */
 export async function visit<Result>(
   browser: Browser,
   { site }: School,
-  { who }: Screen,
+  { who }: Opened,
   picture: string,
   story: (page: Page) => Promise<Result>,
 ) {
   await fetch(`${site}/sandbox/reset`, { method: 'POST' })
-  const window = who && staff.includes(who) ? desk : phone
+  const token = who && (await tokenOf(who, site))
   const context = await browser.newContext({
+    ...(who && staff.includes(who) ? desk : phone),
     baseURL: site,
     reducedMotion: 'reduce',
     permissions: ['camera'],
-    ...window,
+    storageState: {
+      cookies: [],
+      origins: token ? [{ origin: site, localStorage: [{ name: 'token', value: token }] }] : [],
+    },
   })
+  if (token) await context.addCookies([{ name: 'session', value: encodeURIComponent(token), url: site }])
   const page = await context.newPage()
-  page.setDefaultTimeout(30_000)
+  page.setDefaultTimeout(60_000)
   try {
-    if (who) await signIn(page, who)
     return await story(page)
   } finally {
     await page.screenshot({ path: `screenshots/faults/${picture.replace(/[^\w.]+/g, '-')}.png` }).catch(() => {})
@@ -65,8 +83,8 @@ export async function visit<Result>(
   }
 }
 
-export async function open(page: Page, { at, open }: Screen) {
-  if (at) await page.goto(at)
+export async function open(page: Page, { at = '/', open }: Opened) {
+  await page.goto(at)
   await open?.(page)
 }
 

@@ -17,7 +17,7 @@ async function listen(page: Page) {
   await page.exposeFunction('hear', (role: string, text: string) => {
     if (!underWay.test(text)) notices.push({ role, text })
   })
-  const script = () => {
+  await page.addInitScript(() => {
     const { hear } = window as unknown as { hear: (role: string, text: string) => void }
     const heard = new WeakMap<Element, string>()
     new MutationObserver(() => {
@@ -33,10 +33,7 @@ async function listen(page: Page) {
       if (isTrusted && detail) Object.assign(window, { spot: [clientX, clientY] })
     }
     addEventListener('click', remember, true)
-  }
-  // The page that stands there already, and those to come.
-  await page.evaluate(script)
-  await page.addInitScript(script)
+  })
   return notices
 }
 
@@ -73,6 +70,7 @@ async function prepare(page: Page, write: Write) {
     notices,
     done,
     quiet,
+    hasMuchToLose: typed.size > 0 || openDialogs > 0,
     countSent: () => sent,
     /** Sends the write, whose first request meets `fate` in place of the school. */
     async send(fate: (route: Route) => Promise<unknown>) {
@@ -83,19 +81,20 @@ async function prepare(page: Page, write: Write) {
         // The page may have been closed meanwhile.
         return fate(route).catch(() => {})
       })
-      const isSent = page.waitForRequest(isMeant, { timeout: 15_000 })
+      const isSent = page.waitForRequest(isMeant)
       await Promise.all([isSent, typeof write.send === 'function' ? write.send(page) : press(page, write.send)])
     },
-    /** Presses once more where the last press was, whatever stands there now. */
-    async pressAgain() {
-      const spot = await page.evaluate(() => (window as unknown as { spot?: [number, number] }).spot)
-      if (spot) await page.mouse.click(...spot)
-      else await page.keyboard.press('Enter')
+    /** Presses again and again where the last press was, whatever stands there now. */
+    async pressOn() {
+      for (const end = Date.now() + 1000; Date.now() < end; await sleep(200)) {
+        const spot = await page.evaluate(() => (window as unknown as { spot?: [number, number] }).spot)
+        if (spot) await page.mouse.click(...spot)
+        else await page.keyboard.press('Enter')
+      }
     },
-    /** Waits until the outcome has been told, for as long as anybody would. */
+    /** Waits until the outcome is told, for as long as anybody would. */
     async hear() {
-      for (let i = 0; i < 200 && notices.length === 0; i++) await sleep(100)
-      await quiet()
+      for (let i = 0; i < 200 && notices.length === 0 && !write.isUnasked; i++) await sleep(100)
     },
     async findLost() {
       const lost = []
@@ -133,11 +132,10 @@ function fail(fate: (route: Route) => Promise<unknown>, reason = '') {
   return async (scene: Scene) => {
     const { write, notices, done } = scene
     await scene.send(fate)
-    if (write.isUnasked) {
-      await scene.quiet()
-      return [...notices.map(({ text }) => `nobody asked, and is told "${text}"`), ...(await scene.findLost())]
-    }
     await scene.hear()
+    await scene.quiet()
+    if (write.isUnasked)
+      return [...notices.map(({ text }) => `nobody asked, and is told "${text}"`), ...(await scene.findLost())]
     // The app may have tried once more by itself.
     if (done.length > 0) return []
     const short = await scene.findLost()
@@ -163,10 +161,7 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   async late(scene) {
     const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
     await scene.send(route => isTime.then(() => route.continue()))
-    for (let i = 0; i < 3; i++) {
-      await scene.pressAgain()
-      await sleep(500)
-    }
+    await scene.pressOn()
     answer()
     await scene.quiet()
     return scene.countSent() > 1 ? [`pressing again sent it ${scene.countSent()} times`] : []
@@ -175,10 +170,10 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   /** The same spot is pressed again right after a success, when something else may stand there. */
   async 'pressed again'(scene) {
     await scene.send(route => route.continue())
-    const limit = Date.now() + 15_000
+    const limit = Date.now() + 30_000
     while (scene.done.length === 0 && Date.now() < limit) await sleep(20)
     if (scene.done.length === 0) return ['the school doesn’t do it']
-    for (const end = Date.now() + 1500; Date.now() < end; await sleep(300)) await scene.pressAgain()
+    await scene.pressOn()
     await scene.quiet()
     return findHarm(scene)
   },
@@ -191,10 +186,9 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
       if (answer.ok()) scene.done.push(route.request())
       await route.abort()
     })
-    await sleep(500)
-    await scene.pressAgain()
+    await scene.pressOn()
     await scene.hear()
-    await scene.pressAgain()
+    await scene.pressOn()
     await scene.quiet()
     const short = findHarm(scene)
     const failure = notices.find(({ role, text }) => role === 'alert' && !missingAnswer.test(text))
@@ -203,6 +197,7 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   },
 
   async 'three seconds offline'(scene) {
+    if (!scene.hasMuchToLose) return []
     await scene.page.context().setOffline(true)
     await sleep(3000)
     await scene.page.context().setOffline(false)

@@ -15,6 +15,9 @@ async function typePin(page: Page) {
   await seen(page.getByRole('button', { name: /^Sign (In|Out) Jana Keller/ })).waitFor()
 }
 
+/** Who has signed a child in or out stands before the scanner again. */
+const next = 'POST /qr/validate'
+
 /** Scans the door's code, whatever the camera shows. */
 async function scan(page: Page, address = '/door-access') {
   await page.route('**/qr/validate', route => route.fulfill({ json: { valid: true } }))
@@ -61,7 +64,13 @@ export const writes: Writes = {
     request: signOut,
     send: 'Sign Out Jana Keller',
   },
-  'signInStudent: door': { who: 'parent2', open: page => scan(page), request: signIn, send: 'Sign In Jana Keller' },
+  'signInStudent: door': {
+    who: 'parent2',
+    open: page => scan(page),
+    request: signIn,
+    send: 'Sign In Jana Keller',
+    next,
+  },
   'signOutStudent: door': {
     who: 'parent2',
     async open(page) {
@@ -70,6 +79,7 @@ export const writes: Writes = {
     },
     request: signOut,
     send: 'Sign Out Jana Keller',
+    next,
   },
   validateQrCode: {
     who: 'parent2',

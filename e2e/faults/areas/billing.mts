@@ -2,6 +2,8 @@ import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { pickFromMenu, press, type Screens, seen, type Writes } from '../describe.mts'
 
 const bill = 'Actions for Ida Brunner, CHF 570.00'
+/** Where a mail leads that asks for the payment of that bill. */
+const payLink = `/pay?amount=57000&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`
 const bills = { who: 'parent', at: '/my-bills' }
 
 export const writes: Writes = {
@@ -39,7 +41,7 @@ export const writes: Writes = {
 export const screens: Screens = {
   bills,
   payment: { ...bills, open: page => press(page, /^pay now/i) },
-  'payment by link': { at: `/pay?amount=15050&scope=Bill&id=${idOf('a bill')}` },
+  'payment by link': { at: payLink },
   'payment complete': { at: '/payment-complete?status=fulfilled' },
   billing: { who: 'admin', at: '/billing' },
 }

@@ -14,7 +14,6 @@ async function openResetLink(page: Page) {
 }
 
 async function openInvitation(page: Page) {
-  await page.goto('/sign-in')
   const user = {
     email: 'nele@oakvane.test',
     role_name: 'authorized_pickup',

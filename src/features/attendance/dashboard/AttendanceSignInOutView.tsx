@@ -35,8 +35,9 @@ const useStyles = themed(theme => ({
   half: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   // As wide as the box beneath it.
-  // The box below it answers beyond its edges, too.
-  log: { alignItems: 'center', width: 20, zIndex: 1 },
+  // The box below answers beyond its edges, and must not take presses on what stands here.
+  top: { zIndex: 1 },
+  log: { alignItems: 'center', width: 20 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
   // Five of them are as wide as the column.
   chip: {
@@ -131,7 +132,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
   const signer = by?.name && ArrayUtils.joinTruthyStrings([by.name, relationText(by.relation)])
   return (
     <View style={styles.half}>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.top]}>
         {log}
         <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
       </View>
