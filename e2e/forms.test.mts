@@ -39,6 +39,56 @@ test('a form says at each field what is missing, without moving, and is filled b
   assert.equal(await country.evaluate(field => field === document.activeElement), true)
 })
 
+test('in a card, a dialog and a side panel a form leads through its gaps, keeps what was refused, and is sent once', async () => {
+  const page = await openSection('forms')
+  const specimen = page.getByRole('group', { name: 'EditorForm' })
+  const saved: string[] = []
+  for (const place of ['card', 'dialog', 'side panel']) {
+    await specimen.getByRole('button', { name: `Add a camp in a ${place}` }).press('Enter')
+    const title = page.getByRole('textbox', { name: 'Title of the camp' })
+    const form = page.locator('form').filter({ has: title })
+    const save = form.getByRole('button', { name: 'Save' })
+    const goesOnAt = (name: string) =>
+      page.waitForFunction(
+        name => (document.activeElement?.ariaLabel ?? document.activeElement?.textContent) === name,
+        name,
+      )
+    // A dialog's button is off until nothing is missing; Enter leads there, too.
+    const send = () => (place === 'dialog' ? title.press('Enter') : save.click())
+
+    await goesOnAt('Title of the camp')
+    await title.fill(`Camp of the ${place}`)
+    await send()
+    await goesOnAt('Led by')
+    await page.keyboard.press('Enter')
+    await page.getByRole('option', { name: 'Noa Frei' }).click()
+    await send()
+    await goesOnAt('Begins on')
+    await page.keyboard.press('Enter')
+    await page.getByRole('gridcell', { name: / 28 \w+ \d{4}/ }).click()
+    await page.getByRole('button', { name: 'OKAY' }).click()
+    await send()
+    await goesOnAt('Monday')
+    await page.keyboard.press('Space')
+    await send()
+    await goesOnAt('Its costs are covered')
+    await page.keyboard.press('Space')
+    await page.getByRole('checkbox', { name: 'Play a school that refuses it' }).press('Space')
+    await send()
+    await form.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+    await page.getByRole('alert').filter({ hasText: 'Failed to update' }).last().waitFor()
+    assert.equal(await title.inputValue(), `Camp of the ${place}`)
+
+    await page.getByRole('checkbox', { name: 'Play a school that refuses it' }).press('Space')
+    await title.press('Enter')
+    await title.press('Enter')
+    await save.dispatchEvent('click')
+    await title.waitFor({ state: 'detached' })
+    saved.push(`Camp of the ${place}`)
+    await specimen.getByText(`Saved: ${saved.join(', ')}`, { exact: true }).waitFor()
+  }
+})
+
 test('a chosen language is not offered again until it is taken out', async () => {
   const page = await openSection('forms', phone)
   await page.getByRole('button', { name: 'Search language' }).click()

@@ -45,7 +45,7 @@ export function EditorArea({
   children,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
-  const width = { card: equal, page: undefined, panel: { flex: 1 } }[at]
+  const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
   const buttons = (
     <>
       {onCancel && (
