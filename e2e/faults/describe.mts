@@ -20,7 +20,8 @@ import type { Locator, Page } from 'playwright-core'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { signIn } from '../school.mts'
 
-export type Opened = {
+/** Where somebody stands. */
+export type Place = {
   /** Who has signed in, as "parent" of parent@oakvane.test; nobody if left out. */
   who?: string
   /** The address; the start page if left out. */
@@ -29,12 +30,12 @@ export type Opened = {
   open?: (page: Page) => Promise<unknown>
 }
 
-export type Screen = Opened & {
+export type Screen = Place & {
   /** Also tries what the frame around all screens reads. */
   hasFrame?: true
 }
 
-export type Write = Opened & {
+export type Write = Place & {
   /** Texts by the names of their fields. They are typed after `open`, and have to outlive whatever goes wrong. */
   fill?: Record<string, string>
   /** The request that is meant, with * for each id. */

@@ -13,7 +13,7 @@ import { stripVTControlCharacters } from 'node:util'
 import { chromium, type Page } from 'playwright-core'
 import { cameraArgs, holdUp } from '../camera.mts'
 import { findGaps } from './app.mts'
-import type { Opened, Screen, Screens, Writes } from './describe.mts'
+import type { Place, Screen, Screens, Writes } from './describe.mts'
 import { findReads, tryRead } from './reads.mts'
 import { type School, startSchool, visit } from './visit.mts'
 import { faults, tryWrite } from './writes.mts'
@@ -41,16 +41,16 @@ const browser = await chromium.launch({ executablePath, args: ['--disable-gpu', 
 // The door's screens see this code, whatever the school's own is.
 holdUp('door')
 
-// A try waits more than it works.
-const schools = await Promise.all(Array.from({ length: availableParallelism() }, startSchool))
+const count = Math.max(2, Math.floor(availableParallelism() / 2))
+const schools = await Promise.all(Array.from({ length: count }, startSchool))
 const free = [...schools]
 const waiting: ((school: School) => void)[] = []
 
 /** Plays a story as soon as one of the schools is free. */
-async function play<Result>(opened: Opened, picture: string, story: (page: Page) => Promise<Result>) {
+async function play<Result>(place: Place, picture: string, story: (page: Page) => Promise<Result>) {
   const school = free.pop() ?? (await new Promise<School>(take => waiting.push(take)))
   try {
-    return await visit(browser, school, opened, picture, story)
+    return await visit(browser, school, place, picture, story)
   } finally {
     const next = waiting.shift()
     if (next) next(school)
@@ -60,8 +60,8 @@ async function play<Result>(opened: Opened, picture: string, story: (page: Page)
 
 type Try = { fault: string; short: string[] }
 
-async function attempt(name: string, opened: Opened, fault: string, story: (page: Page) => Promise<string[]>) {
-  const short = await play(opened, `${name} ${fault}`, story).catch((problem: Error) => [
+async function attempt(name: string, place: Place, fault: string, story: (page: Page) => Promise<string[]>) {
+  const short = await play(place, `${name} ${fault}`, story).catch((problem: Error) => [
     `stuck: ${stripVTControlCharacters(problem.message).split(/\s+/).join(' ').slice(0, 200)}`,
   ])
   return { fault, short }

@@ -27,8 +27,8 @@ export async function tryRead(page: Page, screen: Screen, read: string) {
     matches(read, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
   )
   const quiet = watchTraffic(page)
-  page.setDefaultTimeout(5000)
   // What is to be pressed may be missing now.
+  page.setDefaultTimeout(15_000)
   await open(page, screen).catch(() => {})
   await quiet()
 
@@ -37,7 +37,7 @@ export async function tryRead(page: Page, screen: Screen, read: string) {
   // Some reads are tried once more before they are given up.
   const isEndless = await loaders
     .first()
-    .waitFor({ state: 'hidden', timeout: 10_000 })
+    .waitFor({ state: 'hidden', timeout: 20_000 })
     .then(
       () => false,
       () => true,

@@ -4,7 +4,7 @@ import { createServer } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
 import { desk, phone } from '../school.mts'
-import { type Opened, password } from './describe.mts'
+import { type Place, password } from './describe.mts'
 
 async function freePort() {
   const server = createServer().listen(0)
@@ -56,7 +56,7 @@ const staff = ['teacher', 'admin', 'superadmin', 'security']
 export async function visit<Result>(
   browser: Browser,
   { site }: School,
-  { who }: Opened,
+  { who }: Place,
   picture: string,
   story: (page: Page) => Promise<Result>,
 ) {
@@ -75,6 +75,7 @@ export async function visit<Result>(
   if (token) await context.addCookies([{ name: 'session', value: encodeURIComponent(token), url: site }])
   const page = await context.newPage()
   page.setDefaultTimeout(60_000)
+  page.setDefaultNavigationTimeout(60_000)
   try {
     return await story(page)
   } finally {
@@ -83,7 +84,7 @@ export async function visit<Result>(
   }
 }
 
-export async function open(page: Page, { at = '/', open }: Opened) {
+export async function open(page: Page, { at = '/', open }: Place) {
   await page.goto(at)
   await open?.(page)
 }
@@ -109,7 +110,7 @@ export function watchTraffic(page: Page) {
     do {
       await sleep(100)
       // A busy page draws late, and what it has in hand may lead to more.
-      await page.evaluate(() => new Promise(done => requestAnimationFrame(done)))
+      await page.evaluate(() => new Promise(done => requestAnimationFrame(done))).catch(() => {})
     } while ((pending.size > 0 || Date.now() - lastChange < 500) && Date.now() < limit)
   }
 }

@@ -27,7 +27,7 @@ async function scan(page: Page, address = '/door-access') {
 
 /** Asks to sign a child in or out by hand. */
 async function tick(page: Page, name: string) {
-  await page.getByRole('searchbox').fill('Jana')
+  await seen(page.getByRole('searchbox')).fill('Jana')
   await seen(page.getByRole('checkbox', { name })).click()
 }
 
