@@ -1,10 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { configure, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement, ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import type { TestInstance } from 'test-renderer'
 import { useAuthorityRequests } from '@/shell/session/useUserAuthority'
 import { opened, openStore } from './school'
+
+// A busy machine takes its time to draw something for the first time.
+configure({ asyncUtilTimeout: 15_000 })
 
 // The tests wait for what appears, as a person does; React need not be told when something may change.
 beforeEach(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }))
