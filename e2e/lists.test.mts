@@ -120,11 +120,11 @@ test('500 children scroll without a gap, and a refetch that changes one of them 
       new Promise<{ gaps: number; seen: number }>(done => {
         const seen = new Set<Element>()
         let gaps = 0
+        const last = [...document.querySelectorAll('[aria-label="All children"] [role=row]')].at(-1)!
         const look = () => {
           const found = heights.map(y => document.elementFromPoint(x!, y)?.closest('[role=row]'))
           for (const row of found) row ? seen.add(row) : gaps++
-          if (seen.has(document.querySelector('[aria-label="All children"] [role=row]:last-child')!))
-            done({ gaps, seen: seen.size })
+          if (seen.has(last)) done({ gaps, seen: seen.size })
           else requestAnimationFrame(look)
         }
         look()

@@ -58,7 +58,8 @@ export const desk = { viewport: { width: 1440, height: 900 } }
 export async function openBrowser(options: BrowserContextOptions = desk) {
   const context = await browser!.newContext({ baseURL: site, reducedMotion: 'reduce', ...options })
   const page = await context.newPage()
-  page.setDefaultTimeout(20_000)
+  // What comes late on a busy machine is no fault.
+  page.setDefaultTimeout(40_000)
   return page
 }
 

@@ -123,6 +123,7 @@ export function LuTable<Item extends { _id: string }>({
       >
         <ScrollView
           {...titles}
+          role="rowgroup"
           tabIndex={-1}
           showsHorizontalScrollIndicator={false}
           style={styles.titles}
@@ -134,8 +135,14 @@ export function LuTable<Item extends { _id: string }>({
         </ScrollView>
         {data.length > 0 && (
           <ScrollView {...rows} style={fills} contentContainerStyle={spread}>
-            <View role="rowgroup" style={{ flexGrow: 1, width }}>
-              {scrolls ? <LuList data={data}>{drawRow}</LuList> : data.map(drawRow)}
+            <View role={scrolls ? undefined : 'rowgroup'} style={{ flexGrow: 1, width }}>
+              {scrolls ? (
+                <LuList role="rowgroup" data={data}>
+                  {drawRow}
+                </LuList>
+              ) : (
+                data.map(drawRow)
+              )}
             </View>
           </ScrollView>
         )}
