@@ -67,6 +67,7 @@ test('on a machine slowed four times a sign-in elsewhere shows at once, and draw
   await signIn(page, 'admin')
   await page.goto('/attendance', { waitUntil: 'networkidle' })
   const rows = page.getByRole('row').filter({ has: page.getByRole('link') })
+  await rows.nth(9).waitFor()
   const children = await rows.evaluateAll(rows =>
     rows.map(row => ({
       id: row.querySelector('a')!.href.split('/').pop()!,
