@@ -3,6 +3,7 @@ import { type BaseQueryFn, createApi, type FetchArgs, fetchBaseQuery } from '@re
 import { restBaseUrl } from '../config/addresses'
 import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
+import type { RequestFailure } from './isRefused'
 import { UrlSerializer } from './UrlSerializer'
 import { isUnanswered, settle, type Unanswered } from './unanswered'
 import { withoutNulls } from './withoutNulls'
@@ -11,16 +12,6 @@ import { withoutNulls } from './withoutNulls'
 export const tokenKey = 'token'
 
 export const RestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const
-
-/** What a request hands out in place of data when it failed. */
-export type RequestFailure = {
-  /** The HTTP status; a word such as "FETCH_ERROR" when there was no answer, or none in JSON. */
-  status: number | string
-  /** The HTTP status of an answer that wasn't JSON. */
-  originalStatus?: number
-  /** The answer's body: `error` is a text, or a record whose `message` is the text to show. */
-  data?: unknown
-}
 
 const send = fetchBaseQuery({
   baseUrl: restBaseUrl,

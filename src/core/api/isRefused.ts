@@ -1,4 +1,12 @@
-import type { RequestFailure } from './baseApi'
+/** What a request hands out in place of data when it failed. */
+export type RequestFailure = {
+  /** The HTTP status; a word such as "FETCH_ERROR" when there was no answer, or none in JSON. */
+  status: number | string
+  /** The HTTP status of an answer that wasn't JSON. */
+  originalStatus?: number
+  /** The answer's body: `error` is a text, or a record whose `message` is the text to show. */
+  data?: unknown
+}
 
 /** The school answers some refused writes with 200 and `done` false. */
 export const isRefused = (answer: unknown) => (answer as { done?: boolean } | null | undefined)?.done === false

@@ -1,4 +1,4 @@
-import type { RequestFailure } from './baseApi'
+import type { RequestFailure } from './isRefused'
 
 /** What a paged list is asked for. The back end reads `filter` and `sort_by` as JSON text. */
 export type ListQuery = {

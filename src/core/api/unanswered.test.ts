@@ -51,11 +51,12 @@ const invitation = {
 test.each([
   [true, 'success: SUCCESS_SEND_INVITATION'],
   [false, 'error: This hasn’t reached the school. Please try again.'],
+  [undefined, expect.stringMatching(/^error: The school’s answer is missing. Please look/)],
 ])('an invitation without an answer isn’t sent again: whether it arrived (%s) is looked up', async (exists, notice) => {
   const { store, sent, notices } = openStore({
     'POST /users/invitation': lost(),
     'GET /authenticated': { json: {} },
-    'GET /users/email_checker': { json: { exists } },
+    'GET /users/email_checker': exists === undefined ? { status: 500 } : { json: { exists } },
   })
   await store.dispatch(usersApi.endpoints.userInvitation.initiate(invitation))
   expect(writes(sent)).toBe(1)

@@ -1,5 +1,5 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
-import type { RequestFailure } from './baseApi'
+import type { RequestFailure } from './isRefused'
 
 /** Reads something from the school; nothing when it can't be read. */
 export type Ask = (request: string | FetchArgs) => Promise<unknown>
@@ -45,7 +45,14 @@ export async function settle(
     // What has gone already has been deleted by the first try.
     if (isRepeated) return request.method === 'DELETE' && answer.error?.status === 404 ? { data: null } : answer
     if (typeof unanswered !== 'function') return end(unansweredEnds.unknown)
-    const ask: Ask = async question => (await send(question)).data
-    return (await unanswered(request, ask)) ? { data: { done: true } } : end(unansweredEnds.notArrived)
+    let failure: RequestFailure | undefined
+    const isDone = await unanswered(request, async question => {
+      const { data, error } = await send(question)
+      failure ??= error
+      return data
+    })
+    if (isDone) return { data: { done: true } }
+    // Records that couldn't be read show nothing, neither that it was done nor that it wasn't.
+    if (!isUnanswered(failure)) return end(failure ? unansweredEnds.unknown : unansweredEnds.notArrived)
   }
 }

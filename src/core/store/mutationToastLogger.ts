@@ -1,6 +1,6 @@
 import { isFulfilled, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
-import { type RequestFailure, writeIsUnanswered } from '../api/baseApi'
-import { isRefused } from '../api/isRefused'
+import { writeIsUnanswered } from '../api/baseApi'
+import { isRefused, type RequestFailure } from '../api/isRefused'
 import { isUnanswered, unansweredEnds } from '../api/unanswered'
 import { ApiToastMessages } from './ApiToastMessages'
 

@@ -1,5 +1,6 @@
 import { type DownloadLinkRequest, useDownloadLinkMutation } from '@/core/api/attachments'
-import { type RequestFailure, tokenKey } from '@/core/api/baseApi'
+import { tokenKey } from '@/core/api/baseApi'
+import type { RequestFailure } from '@/core/api/isRefused'
 import { restBaseUrl } from '@/core/config/addresses'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { fetchFile, presentFile } from '@/core/services/storedFile'

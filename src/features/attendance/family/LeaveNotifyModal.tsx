@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import type { RequestFailure } from '@/core/api/baseApi'
-import { isDone } from '@/core/api/isRefused'
+import { isDone, type RequestFailure } from '@/core/api/isRefused'
 import {
   type Leave,
   type LeaveBody,
