@@ -44,7 +44,7 @@ type AttendanceOverviewProps = {
 type OpenPanel = { name: 'absent' | 'overall' } | { name: 'present'; part: PresentPart }
 
 const useStyles = themed(theme => ({
-  cards: { gap: theme.space(3) },
+  cards: { flexDirection: 'row', gap: theme.space(3) },
   card: {
     overflow: 'hidden',
     borderWidth: 1,
@@ -96,7 +96,7 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
   const absentToday = isFuture ? totalAbsentStudents : absent?.total
 
   return (
-    <View style={[styles.cards, isLarge && { flexDirection: 'row' }]}>
+    <View style={[styles.cards, !isLarge && { flexWrap: 'wrap' }]}>
       <Card
         share={31}
         title={dayTitle(
@@ -179,7 +179,7 @@ function Card({ share, title, children }: { share: number; title: string; childr
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
   return (
-    <View style={[styles.card, isLarge && { flex: share }]}>
+    <View style={[styles.card, { flexGrow: share, flexShrink: 1, flexBasis: isLarge ? 0 : 300 }]}>
       <View style={styles.head}>
         <LuIcon name={users} color="primary.800" />
         <UIText heading={2} weight="semiBold" style={{ flexShrink: 1 }}>
