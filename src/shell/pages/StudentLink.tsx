@@ -1,0 +1,36 @@
+import { View } from 'react-native'
+import type { StudentSummary } from '@/core/api/children'
+import { path } from '@/core/api/path'
+import { AppLink } from '@/shell/router/AppLink'
+import { HealthBadge } from '@/ui/people/HealthBadge'
+import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
+import { themed } from '@/ui/theme/theme'
+
+type StudentLinkProps = {
+  student: Pick<StudentSummary, '_id' | 'name' | 'stage' | 'dob' | 'avatar'>
+  /** The categories of its health concerns. */
+  concerns?: string[]
+}
+
+const useStyles = themed(theme => ({
+  child: { paddingVertical: theme.space(1) },
+  // Beside the name, above the end of a long line about the child's age.
+  badge: { position: 'absolute', right: 0, top: theme.space(1) },
+}))
+
+/** A child in a table of the staff, which leads to its page, and a mark if there is something about its health. */
+export function StudentLink({ student: { _id, name, stage, dob, avatar }, concerns = [] }: StudentLinkProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <AppLink href={path`/students/${_id}`} style={styles.child}>
+        <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
+      </AppLink>
+      {concerns.length > 0 && (
+        <View style={styles.badge}>
+          <HealthBadge childName={name} categories={concerns} />
+        </View>
+      )}
+    </View>
+  )
+}
