@@ -55,7 +55,7 @@ export function FigureCard({ icon, title, share, children }: FigureCardProps) {
 }
 
 /** What leads from the figures of a card to the people behind them; it lights up under the pointer. */
-export function FigureButton({ style, ...button }: Omit<PressableProps, 'style'> & { style: StyleProp<ViewStyle> }) {
+export function FigureButton({ style, ...button }: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> }) {
   const theme = useTheme()
   const styles = useStyles()
   return (

@@ -3,8 +3,8 @@ import { useManifestQuery } from '@/core/api/tenant'
 import { type StudentStage, StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { StudentsPanel } from '@/shell/pages/StudentsPanel'
+import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { useListQuery } from '@/shell/pages/useListQuery'
-import { schoolTitle } from './overviewRules'
 
 type OverallFilter = {
   group: string[] | null
