@@ -35,6 +35,7 @@ type MealActivityLogSliderProps = { isOpen: boolean; onClose: () => void; params
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY, TimePeriods.MONTHLY]
 
 const useStyles = themed(theme => ({
+  bar: { paddingHorizontal: theme.space(2) },
   rows: { flexGrow: 0, flexShrink: 1, borderTopWidth: 1, borderColor: theme.color('black12') },
   entries: { gap: theme.space(3), padding: theme.space(4) },
   entry: {
@@ -79,22 +80,24 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
         onClose={onClose}
         closeTestID="filterClose"
       />
-      <ListBar
-        {...list.searchField}
-        placeholder="LABEL_SEARCH_STUDENT"
-        mode={filters.period}
-        date={filters.performed_on_date}
-        noFuture
-        onDateChange={performed_on_date => changeFilters({ performed_on_date })}
-      >
-        <TimePeriodMenu periods={periods} value={filters.period} onChange={period => changeFilters({ period })} />
-        <LuFilterPopover
-          title="LABEL_AGE_GROUP"
-          filterItems={stageItems(ageGroups?.stages)}
-          onApply={stages => changeFilters({ stage: stages.length > 0 ? (stages as StudentStage[]) : null })}
-          onClear={() => changeFilters({ stage: null })}
-        />
-      </ListBar>
+      <View style={styles.bar}>
+        <ListBar
+          {...list.searchField}
+          placeholder="LABEL_SEARCH_STUDENT"
+          mode={filters.period}
+          date={filters.performed_on_date}
+          noFuture
+          onDateChange={performed_on_date => changeFilters({ performed_on_date })}
+        >
+          <TimePeriodMenu periods={periods} value={filters.period} onChange={period => changeFilters({ period })} />
+          <LuFilterPopover
+            title="LABEL_AGE_GROUP"
+            filterItems={stageItems(ageGroups?.stages)}
+            onApply={stages => changeFilters({ stage: stages.length > 0 ? (stages as StudentStage[]) : null })}
+            onClear={() => changeFilters({ stage: null })}
+          />
+        </ListBar>
+      </View>
       <ScrollView style={styles.rows}>
         <ListAnswer read={read}>
           {({ meal_activity_logs: entries }) => (
@@ -145,11 +148,13 @@ function LogEntry({ entry, isMarked }: { entry: MealActivityLog; isMarked: boole
         <LogFact icon={calendarCheck} label={date} value={DateUtils.formatDate(performed_on_date)} />
         <LogFact icon={calendar} label="LABEL_EFFECTIVE_FROM" value={describeTime(meta)} />
       </View>
-      <LogFact
-        icon={note}
-        label={StringUtils.capitalizeFirstLetter(translate('LABEL_DESCRIPTION'))}
-        value={action || '-'}
-      />
+      <View style={styles.line}>
+        <LogFact
+          icon={note}
+          label={StringUtils.capitalizeFirstLetter(translate('LABEL_DESCRIPTION'))}
+          value={action || '-'}
+        />
+      </View>
     </View>
   )
 }

@@ -9,6 +9,7 @@ import { type MealStats, useMealDailyStatsQuery, useMealOverallStatsQuery } from
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { useToday } from '@/ui/basics/useToday'
@@ -48,14 +49,17 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
   const close = () => setPanel(undefined)
   const link = useLogLink(() => setPanel('log'))
   const dayLabel = activeDate === today ? translate('LABEL_TODAY') : DateUtils.formatShortDate(activeDate)
-  const school = translate('LABEL_STD_OF_LUMENFOLD', { manifestName: manifest?.name ?? '' })
 
   return (
     <View style={[styles.cards, isLarge && styles.row]}>
       <FigureCard icon={soup} share={1} title={`${countAll(day)} ${translate('LABEL_STUDENTS')} (${dayLabel})`}>
         <Figures stats={day} />
       </FigureCard>
-      <FigureCard icon={soup} share={1} title={`${countAll(overall)} ${school} (${translate('LABEL_OVERALL')})`}>
+      <FigureCard
+        icon={soup}
+        share={1}
+        title={`${countAll(overall)} ${schoolTitle(manifest?.name)} (${translate('LABEL_OVERALL')})`}
+      >
         <FigureButton onPress={() => setPanel('overall')}>
           <Figures stats={overall} />
         </FigureButton>
@@ -70,7 +74,7 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
 }
 
 /** What isn't known is no nought. */
-export const countAll = (stats?: MealStats) =>
+const countAll = (stats?: MealStats) =>
   stats ? Object.values(stats.items ?? {}).reduce((sum, count) => sum + count, 0) : '-'
 
 function Figures({ stats }: { stats?: MealStats }) {

@@ -9,12 +9,13 @@ import { themed } from '@/ui/theme/theme'
 const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'].map((name, i) => ({ name, number: i + 2 }))
 
 const useStyles = themed(theme => ({
-  days: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1), maxWidth: 272 },
+  days: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1), maxWidth: 262 },
   day: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: 42,
+    gap: 3,
+    width: 48,
     height: 32,
     borderWidth: 1,
     borderRadius: theme.radius.sm,
@@ -37,7 +38,7 @@ export function MealWeekdayBadge({ subscriptionWeekdays }: { subscriptionWeekday
             aria-label={isOrdered ? `${name}: ${translate('LABEL_MEAL')}` : name}
             style={[styles.day, isOrdered && styles.ordered]}
           >
-            {isOrdered && <LuIcon name={soup} size={14} color="black60" />}
+            {isOrdered && <LuIcon name={soup} size={12} color="black60" />}
             <UIText size={12} weight={isOrdered ? 'semiBold' : 'regular'} color="black60">
               {name}
             </UIText>

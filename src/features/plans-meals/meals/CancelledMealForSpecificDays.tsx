@@ -22,6 +22,7 @@ type CancelledMealForSpecificDaysProps = {
 const useStyles = themed(theme => ({
   head: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   title: { flex: 1 },
+  action: { marginRight: -theme.space(2), paddingHorizontal: theme.space(2) },
   day: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), minHeight: 32 },
 }))
 
@@ -52,7 +53,12 @@ export function CancelledMealForSpecificDays({ cancelledDailySubs, refetch }: Ca
           style={styles.title}
         />
         {refetch && (
-          <LuButton size="sm" variant="ghost" onPress={isEditing ? takeBack : () => setEditing(true)}>
+          <LuButton
+            size="sm"
+            variant="ghost"
+            style={styles.action}
+            onPress={isEditing ? takeBack : () => setEditing(true)}
+          >
             {isEditing ? 'LABEL_DONE' : 'LABEL_EDIT'}
           </LuButton>
         )}

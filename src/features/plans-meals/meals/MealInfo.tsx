@@ -42,6 +42,9 @@ type OpenSheet =
   | { name: 'cancellation'; childInfo: MealChild }
   | { name: 'management'; meals: MealSubscriptionRequest[] }
 
+/** The words of an action begin where the text above it does; what lights up around them goes beyond. */
+const edge = 8
+
 const useStyles = themed(theme => ({
   page: {
     flexGrow: 1,
@@ -54,7 +57,8 @@ const useStyles = themed(theme => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   fact: { alignItems: 'flex-start' },
   words: { flex: 1, gap: theme.space(1) },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: theme.space(2) },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginHorizontal: -edge },
+  action: { paddingHorizontal: edge },
 }))
 
 /** What the kitchen knows about a child, its lunches, and everything that its parents can do about them. */
@@ -168,12 +172,18 @@ function Subscription({ meals, diet, onOpen }: SubscriptionProps) {
               size="sm"
               variant="ghost"
               colorScheme="error"
+              style={styles.action}
               onPress={() => onOpen({ name: 'cancellation', childInfo: meals[0]!.child_info })}
             >
               LABEL_ADJUST_MEAL
             </LuButton>
             {isForWeeks && (
-              <LuButton size="sm" variant="ghost" onPress={() => onOpen({ name: 'management', meals })}>
+              <LuButton
+                size="sm"
+                variant="ghost"
+                style={styles.action}
+                onPress={() => onOpen({ name: 'management', meals })}
+              >
                 LABEL_MANAGE_MEAL
               </LuButton>
             )}
