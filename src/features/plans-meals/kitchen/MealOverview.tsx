@@ -64,7 +64,12 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
           <Figures stats={overall} />
         </FigureButton>
       </FigureCard>
-      <LuButton LeftIconName={eye} testID="overviewBtn" onPress={() => setPanel('log')}>
+      <LuButton
+        LeftIconName={eye}
+        testID="overviewBtn"
+        onPress={() => setPanel('log')}
+        style={!isLarge && { alignSelf: 'flex-end' }}
+      >
         BTN_OVERVIEW
       </LuButton>
       {panel === 'log' && <MealActivityLogSlider isOpen onClose={close} params={link} />}
