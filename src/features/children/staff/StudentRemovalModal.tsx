@@ -52,9 +52,7 @@ export function StudentRemovalModal({ isOpen, onClose, studentStatus, student }:
       btnBgColor="error.500"
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={!student}
-      onSubmit={() =>
-        updateStudentState({ body: { children: { children_ids: [student!.id], state: studentStatus } } })
-      }
+      onSubmit={() => updateStudentState({ body: { children: { children_ids: [student!.id], state: studentStatus } } })}
     >
       <View style={{ gap: 12 }}>
         <UIText weight="semiBold">{translate(hint, { manifestName })}</UIText>

@@ -1,0 +1,38 @@
+import { View } from 'react-native'
+import type { StudentSummary } from '@/core/api/children'
+import { path } from '@/core/api/path'
+import { AppLink } from '@/shell/router/AppLink'
+import { HealthBadge } from '@/ui/people/HealthBadge'
+import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
+import { themed } from '@/ui/theme/theme'
+
+type StudentLinkProps = {
+  /** Either id of the child. */
+  id: string
+  student: Pick<StudentSummary, 'name' | 'stage' | 'dob' | 'avatar'>
+  /** Names of health categories. */
+  concerns?: string[]
+}
+
+const useStyles = themed(theme => ({
+  link: { paddingVertical: theme.space(1) },
+  // Beside the name, above the end of a long line about the child's age.
+  badge: { position: 'absolute', right: 0, top: theme.space(1) },
+}))
+
+/** A child in a table of the office: the way to its page, and a mark that tells its health concerns. */
+export function StudentLink({ id, student: { name, stage, dob, avatar }, concerns = [] }: StudentLinkProps) {
+  const styles = useStyles()
+  return (
+    <View>
+      <AppLink href={path`/students/${id}`} style={styles.link}>
+        <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
+      </AppLink>
+      {concerns.length > 0 && (
+        <View style={styles.badge}>
+          <HealthBadge childName={name} categories={concerns} />
+        </View>
+      )}
+    </View>
+  )
+}
