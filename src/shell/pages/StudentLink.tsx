@@ -15,6 +15,8 @@ type StudentLinkProps = {
 }
 
 const useStyles = themed(theme => ({
+  // However wide the column, the mark stays beside the name.
+  student: { alignSelf: 'flex-start', minWidth: 214, maxWidth: '100%' },
   link: { paddingVertical: theme.space(1) },
   // Beside the name, above the end of a long line about the child's age.
   badge: { position: 'absolute', right: 0, top: theme.space(1) },
@@ -24,7 +26,7 @@ const useStyles = themed(theme => ({
 export function StudentLink({ id, student: { name, stage, dob, avatar }, concerns = [] }: StudentLinkProps) {
   const styles = useStyles()
   return (
-    <View>
+    <View style={styles.student}>
       <AppLink href={path`/students/${id}`} style={styles.link}>
         <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
       </AppLink>

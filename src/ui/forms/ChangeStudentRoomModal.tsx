@@ -76,7 +76,7 @@ function OpenModal({ student, onClose }: Required<ChangeStudentRoomModalProps>) 
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={rows.length === 0}
       onSubmit={save}
-      contentHeight={520}
+      minH={520}
     >
       <View style={styles.body}>
         <UIText text="HINT_CHANGE_STUDENT_GROUP" weight="semiBold" />

@@ -4,6 +4,7 @@ import type { StudentSummary } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
 import { LuTooltip } from '@/ui/menus/LuTooltip'
 import { themed } from '@/ui/theme/theme'
 import { RoomGroup } from './RoomGroup'
@@ -25,7 +26,7 @@ export function StudentGroups({ student: { name, rooms }, onChange }: StudentGro
   return (
     <View style={styles.line}>
       <View style={styles.rooms}>
-        <RoomGroup rooms={sortRooms(rooms)} acronymLogoSize="xs" />
+        {rooms.length > 0 ? <RoomGroup rooms={sortRooms(rooms)} acronymLogoSize="xs" /> : <UIText>-</UIText>}
       </View>
       {onChange && (
         <LuTooltip label="LABEL_CHANGE_USER_GROUP">

@@ -15,7 +15,7 @@ const useStyles = themed(theme => ({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: theme.space(3),
-    padding: theme.space(4),
+    padding: theme.space(2.5),
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(2) },
 }))

@@ -1,8 +1,4 @@
-import archive from 'lucide/dist/esm/icons/archive.mjs'
-import exchange from 'lucide/dist/esm/icons/arrow-left-right.mjs'
 import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
-import pen from 'lucide/dist/esm/icons/square-pen.mjs'
-import toggle from 'lucide/dist/esm/icons/toggle-left.mjs'
 import { View } from 'react-native'
 import type { StudentSummary } from '@/core/api/children'
 import type { Group } from '@/core/api/groups'
@@ -10,7 +6,6 @@ import { path } from '@/core/api/path'
 import { StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
-import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { StudentLink } from '@/shell/pages/StudentLink'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -21,12 +16,12 @@ import { UIText } from '@/ui/basics/UIText'
 import { FunnelButton } from '@/ui/lists/FunnelButton'
 import type { TableColumn } from '@/ui/lists/LuTable'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
-import type { MenuAction } from '@/ui/menus/LuMenu'
 import { LuRadioMenu } from '@/ui/menus/LuRadioMenu'
 import { StudentGroups } from '@/ui/people/StudentGroups'
 import { themed } from '@/ui/theme/theme'
 import { FilterRoom } from './FilterRoom'
 import { ParentLines } from './ParentLines'
+import { listStudentActions } from './studentActions'
 import {
   hasJoined,
   incomingOf,
@@ -220,36 +215,16 @@ function JoinFilter({ value, onChange }: { value: JoinStatus; onChange: (status:
 function Actions({ student, onOpen }: { student: StudentSummary; onOpen: Open }) {
   const router = useExtendedRouter()
   const { currentUserHasPermission } = useUserAuthority()
-  const item = (isFitting: boolean, right: string, action: MenuAction) =>
-    ArrayUtils.returnIf(isFitting && currentUserHasPermission([right]), action)
-  const isHere = isActive(student)
-  const change = (status: StudentStatus) => () => onOpen({ kind: 'state', student, status })
-
   return (
     <ActionMenu
       aria-label={`Actions for ${student.name}`}
-      actions={[
-        ...item(isHere, 'school.student.update', {
-          name: 'LABEL_EDIT',
-          icon: pen,
-          onPress: () => router.push(`${path`/students/${student.ref_id}`}?mode=edit-profile`),
+      actions={listStudentActions(student.state, currentUserHasPermission, {
+        ...(isActive(student) && {
+          onEdit: () => router.push(`${path`/students/${student.ref_id}`}?mode=edit-profile`),
+          onChangeRooms: () => onOpen({ kind: 'rooms', student }),
         }),
-        ...item(isHere, 'group.change', {
-          name: 'LABEL_CHANGE_CLASSROOM',
-          icon: exchange,
-          onPress: () => onOpen({ kind: 'rooms', student }),
-        }),
-        ...item(isHere, 'school.student.archive', {
-          name: 'LABEL_ARCHIVE',
-          icon: archive,
-          onPress: change(StudentStatus.ARCHIVE),
-        }),
-        ...item(!isHere, 'school.student.activate', {
-          name: 'LABEL_ACTIVATE',
-          icon: toggle,
-          onPress: change(StudentStatus.ACTIVE),
-        }),
-      ]}
+        onChangeState: status => onOpen({ kind: 'state', student, status }),
+      })}
     />
   )
 }
