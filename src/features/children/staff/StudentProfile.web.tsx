@@ -3,11 +3,15 @@ import health from 'lucide/dist/esm/icons/heart-pulse.mjs'
 import general from 'lucide/dist/esm/icons/id-card.mjs'
 import type { Student } from '@/core/api/children'
 import { HealthInfo } from '@/features/children/health/HealthInfo'
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
 import { useKeptState } from '@/shell/router/kept'
+import { lazyPart } from '@/ui/basics/lazyPart'
 import { LuTabs } from '@/ui/layout/LuTabs'
 import { ChildProfileHeader } from './ChildProfileHeader'
 import { ChildProfileWeb } from './ChildProfileWeb'
+
+const ProfileAttendance = lazyPart(() =>
+  import('@/features/attendance/student/ProfileAttendance').then(module => module.ProfileAttendance),
+)
 
 const keys = ['general', 'health', 'attendance']
 
@@ -33,8 +37,7 @@ export function StudentProfile({ child }: { child: Student }) {
             key: 'attendance',
             title: 'BTN_ATTENDANCE',
             iconName: attendance,
-            component: NotBuiltYet,
-            props: { name: 'Attendance', isPart: true },
+            component: ProfileAttendance,
           },
         ]}
       />

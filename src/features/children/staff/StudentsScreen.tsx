@@ -3,7 +3,7 @@ import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { nameValue } from '@/core/texts/nameValue'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
-import { LuChipItem } from '@/ui/choices/LuChipItem'
+import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { ListBar } from '@/ui/lists/ListBar'
 import { themed } from '@/ui/theme/theme'
 import { StudentListing } from './StudentListing'
@@ -17,46 +17,32 @@ const useStyles = themed(theme => ({
     gap: theme.space(3),
     padding: theme.space(2.5),
   },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(2) },
 }))
+
+const toItem = (value: Chip) => ({ value, label: nameValue(value) })
 
 /** All students of the school, for the office. */
 export default function StudentsScreen() {
   const styles = useStyles()
   const list = useListQuery({ filters: startingFilters, keptAs: 'students' })
   const { data: ageGroups } = useAgeGroupStagesQuery()
-  const chips = { chosen: chipOf(list.filters), onChoose: (chip: Chip) => list.changeFilters(filtersOf(chip)) }
+  const stages = ageGroups?.stages.map(({ name }) => name) ?? []
+  const chips = {
+    value: chipOf(list.filters),
+    fallback: 'all' as const,
+    onChange: (chip: Chip) => list.changeFilters(filtersOf(chip)),
+  }
 
   return (
     <StaffPage title="LABEL_STUDENTS" description="HINT_MANAGE_STUDENTS">
       <ListBar placeholder="LABEL_SEARCH_STUDENT" {...list.searchField} />
       <PageSheet>
         <View style={styles.chips}>
-          <Chips {...chips} chips={['all', ...(ageGroups?.stages.map(({ name }) => name) ?? [])]} />
-          <Chips {...chips} chips={leaverStates} />
+          <ChipChoice {...chips} items={['all' as const, ...stages].map(toItem)} />
+          <ChipChoice {...chips} items={leaverStates.map(toItem)} />
         </View>
         <StudentListing list={list} />
       </PageSheet>
     </StaffPage>
-  )
-}
-
-type ChipsProps = { chips: readonly Chip[]; chosen: Chip; onChoose: (chip: Chip) => void }
-
-function Chips({ chips, chosen, onChoose }: ChipsProps) {
-  const styles = useStyles()
-  return (
-    <View style={styles.row}>
-      {chips.map(chip => (
-        <LuChipItem
-          key={chip}
-          selected={chip === chosen}
-          // A press on the chosen one goes back to all.
-          onSelectionChange={isChosen => onChoose(isChosen ? chip : 'all')}
-        >
-          {nameValue(chip)}
-        </LuChipItem>
-      ))}
-    </View>
   )
 }
