@@ -10,6 +10,16 @@ export function addDays(day: string, count: number) {
   return date.toISOString().slice(0, 10)
 }
 
+/** The first day of a month that many months later. */
+export function monthStart(day: string, count = 0) {
+  const date = new Date(`${day.slice(0, 7)}-01T12:00:00Z`)
+  date.setUTCMonth(date.getUTCMonth() + count)
+  return date.toISOString().slice(0, 10)
+}
+
+export const daysBetween = (first: string, last: string) =>
+  Math.round((Date.parse(`${last}T12:00:00Z`) - Date.parse(`${first}T12:00:00Z`)) / 86_400_000)
+
 export const weekdayOf = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' })
 

@@ -9,6 +9,7 @@ import { seedLeaves } from './seeds/leaves.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
 import { permissionSetOf } from './seeds/permissions.mts'
+import { seedPlanRequests } from './seeds/planRequests.mts'
 import { seedRooms } from './seeds/rooms.mts'
 import { seedStays } from './seeds/stays.mts'
 
@@ -30,6 +31,8 @@ function seed() {
     children,
     leaves,
     stays: seedStays(children, leaves, people),
+    /** The newest first. */
+    planRequests: seedPlanRequests(children),
     doorCode: newDoorCode(),
     bills,
     /** Online payments by their ids. */

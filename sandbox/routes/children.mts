@@ -1,4 +1,4 @@
-import type { AgeGroup, HealthCategory } from '../../src/core/api/children.ts'
+import type { HealthCategory } from '../../src/core/api/children.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { today } from '../days.mts'
 import { childById, childrenOf, isParentOf, personById, seenChild, showChild, showChildRow } from '../families.mts'
@@ -7,6 +7,7 @@ import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
 import { idOf } from '../seeds/ids.mts'
+import { stages } from '../seeds/stages.mts'
 
 /** The child, for its parents and for staff who may change children. */
 function changedChild(user: User, childId: string) {
@@ -15,17 +16,6 @@ function changedChild(user: User, childId: string) {
   return childById(childId)
 }
 
-const year = 365
-const stage = (name: AgeGroup['name'], from: number, to: number, display_from: string, display_to: string) => ({
-  _id: idOf(`stage ${name}`),
-  ...{ name, from, to, display_from, display_to },
-})
-const stages: AgeGroup[] = [
-  stage('nido', 90, 1.5 * year, '3 months', '18 months'),
-  stage('toddler', 1.5 * year, 3 * year, '18 months', '3 years'),
-  stage('primary', 3 * year, 6 * year, '3 years', '6 years'),
-  stage('elementary', 6 * year, 9 * year, '6 years', '9 years'),
-]
 open('GET /stages', () => ({ stages }))
 
 guarded(
