@@ -1,5 +1,5 @@
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
-import trash from 'lucide/dist/esm/icons/trash-2.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { type ReactNode, useMemo, useState } from 'react'
 import { type Leave, useChildLeaveQuery, useDeleteLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
 import { keptFresh } from '@/core/api/lists'

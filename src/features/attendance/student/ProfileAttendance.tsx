@@ -29,8 +29,10 @@ const useStyles = themed(theme => ({
     borderBottomWidth: 1,
     borderColor: theme.color('gray.200'),
   },
+  buttons: { flexDirection: 'row', gap: theme.space(3) },
   hint: { flexGrow: 1, flexShrink: 1, flexBasis: 320 },
-  alone: { padding: theme.space(4) },
+  // As high as with the bar of the other views.
+  alone: { justifyContent: 'center', minHeight: 76, paddingHorizontal: theme.space(4) },
 }))
 
 const views = [
@@ -63,7 +65,7 @@ export function ProfileAttendance() {
         <AttendanceSvg />
         <UIText text="HINT_STUDENT_ATTENDANCE_RECORDS" color="black60" style={styles.hint} />
         {currentUserHasPermission(['attendance.leave.create']) && (
-          <>
+          <View style={styles.buttons}>
             <LuButton
               variant="outline"
               testID="addHolidayBtn"
@@ -75,7 +77,7 @@ export function ProfileAttendance() {
             <LuButton testID="addSickLeaveBtn" LeftIconName={plus} onPress={() => setNewLeave(LeaveTypes.SICK_LEAVE)}>
               BTN_ADD_SICK_LEAVE
             </LuButton>
-          </>
+          </View>
         )}
       </View>
       {shown === 'signIn' && <SignInChips childId={childId} views={choice} />}

@@ -49,7 +49,7 @@ type StudentColumnsProps = {
   onOpen: Open
 }
 
-/** The columns of the office's list of students. */
+/** The columns of the office's list of students. A window of 1024 pixels has just room for all of them. */
 export const studentColumns = ({
   filters,
   onFiltersChange,
@@ -59,7 +59,7 @@ export const studentColumns = ({
 }: StudentColumnsProps): TableColumn<StudentSummary>[] => [
   {
     title: 'LABEL_NAME',
-    width: 260,
+    width: 250,
     cell: student => (
       <>
         <StudentLink id={student.ref_id} student={student} concerns={student.health_concern_categories} />
@@ -69,7 +69,7 @@ export const studentColumns = ({
   },
   {
     title: 'LABEL_GROUPS',
-    width: 210,
+    width: 190,
     cell: student => <Groups student={student} onOpen={onOpen} />,
     control: (
       <FilterRoom
@@ -80,7 +80,7 @@ export const studentColumns = ({
       />
     ),
   },
-  { title: 'LABEL_PARENTS', width: 260, cell: ({ parents }) => <ParentLines parents={parents} /> },
+  { title: 'LABEL_PARENTS', width: 226, cell: ({ parents }) => <ParentLines parents={parents} /> },
   {
     title: 'LABEL_STATUS',
     width: 160,
