@@ -1,6 +1,7 @@
 import type { Student, StudentSummary } from '../src/core/api/children.ts'
 import type { UserSummary } from '../src/core/api/records.ts'
 import type { User } from '../src/core/api/users.ts'
+import { dietOf } from './lunches.mts'
 import { mayDo, Refusal } from './rest.mts'
 import { school } from './school.mts'
 import { planIdOf } from './seeds/care.mts'
@@ -72,7 +73,7 @@ const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
 
 /** A child as its family and the staff see it. */
 export const showChild = (child: Child): Student => {
-  const { parent_ids, pickup_ids, memberships: _, eats_here: __, care, ...record } = child
+  const { parent_ids, pickup_ids, memberships: _, care, ...record } = child
   const { stage } = child.basic_profile
   return {
     ...record,
@@ -97,7 +98,7 @@ export const showChildRow = (child: Child): StudentSummary => ({
   rooms: roomsOf(child),
   parents: parentsOf(child),
   health_concern_categories: child.health_profiles.flatMap(({ categories = [] }) => categories),
-  diet: child.basic_profile.meal_subscription,
+  diet: dietOf(child),
 })
 
 /** A person with the children who belong to them. */

@@ -6,6 +6,7 @@ import { seedBills } from './seeds/bills.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
+import { seedLunches } from './seeds/lunches.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
 import { permissionSetOf } from './seeds/permissions.mts'
@@ -23,6 +24,8 @@ function seed() {
   const children = seedChildren()
   const leaves = seedLeaves(children)
   const bills = seedBills(children)
+  const planRequests = seedPlanRequests(children)
+  const lunches = seedLunches(children)
   return {
     people,
     permissions: new Map<string, PermissionSet>(
@@ -32,14 +35,15 @@ function seed() {
     leaves,
     stays: seedStays(children, leaves, people),
     /** The newest first. */
-    planRequests: seedPlanRequests(children),
+    planRequests,
+    lunches,
     doorCode: newDoorCode(),
     bills,
     /** Online payments by their ids. */
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices(),
+    notices: seedNotices({ children, planRequests, lunches }),
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { PreferredPlans } from '../../src/core/api/carePlans.ts'
 import type { User } from '../../src/core/api/users.ts'
-import { daysBetween, monthStart, periodAround, today } from '../days.mts'
+import { daysBetween, isDay, monthStart, periodAround, today } from '../days.mts'
 import { childById, isParentOf, nameOf, roomsOf, seenChild } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import {
@@ -28,8 +28,7 @@ setInterval(applyDueRequests, 60_000).unref()
 
 open('GET /leads/my_plan', ({ query }) => {
   const [dob, start] = ['dob', 'start_date'].map(name => query.get(name) ?? '')
-  if (![dob, start].every(day => /^\d{4}-\d\d-\d\d$/.test(day!)))
-    throw new Refusal(422, 'Tell when the child was born and when it is to start.')
+  if (![dob, start].every(isDay)) throw new Refusal(422, 'Tell when the child was born and when it is to start.')
   const stage = stageByAge(daysBetween(dob!, start!))
   if (!stage) throw new Refusal(422, 'The school takes children from 3 months until they are 9 years old.')
   return { my_plan: { age_group_id: stage._id, plan_category_id: planCategories.new, stage: stage.name } }

@@ -18,10 +18,12 @@ export type Child = Pick<Student, '_id' | 'ref_id' | 'plan_category_id'> & {
   custody: { _id: string }[]
   pickup_ids: string[]
   memberships: { _id: string; group_id: string; primary: boolean }[]
-  /** Whether lunch is ordered for good. */
-  eats_here: boolean
   care: Care
 }
+
+/** Whether the family can sign in; whoever tries the app counts on what it finds with them. */
+export const hasAccount = ({ parent_ids }: Child) =>
+  ['parent', 'parent2', 'parent3'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
 
 const ago = (days: number) => addDays(today(), -days)
 const look = { female: 'feminine', male: 'masculine' }
@@ -51,7 +53,6 @@ function child({ name, gender, months, family, rooms = [], profile, ...rest }: S
     custody: parent_ids.slice(0, 1).map(_id => ({ _id })),
     pickup_ids: [],
     health_profiles: [],
-    eats_here: false,
     // Families that can sign in always find somebody to bring.
     care: { ...careOf(_id, stage), ...(family[0]!.includes('@') && { isFreeToday: false }) },
     plan_category_id: planCategories.old,
@@ -115,7 +116,6 @@ function oneMore(i: number) {
     months,
     family: [`family ${i} of ${name}`],
     rooms: [ownRooms[i % ownRooms.length]!, ...(i % 7 === 3 ? ['Rowan', 'Spruce'] : [])],
-    eats_here: i % 3 !== 0,
     profile: { meal_subscription: diets[i % diets.length], ...(i % 6 === 5 && { avatar: null }) },
     ...(i % 9 === 4 && { health_profiles: [{ _id: idOf(`asthma of ${i}`), name: 'Asthma', categories: ['asthma'] }] }),
   })
@@ -141,7 +141,6 @@ const seedKnownChildren = (): Child[] => [
     family: brunner,
     rooms: ['Acorn', 'Maple', 'Oak'],
     pickup_ids: [elsbeth, hans],
-    eats_here: true,
   }),
   child({
     name: 'Nils Brunner',
@@ -188,7 +187,7 @@ const seedKnownChildren = (): Child[] => [
   child({ name: 'Till Brunner', gender: 'male', months: 132, family: brunner, state: 'terminated' }),
   child({ name: 'Jana Keller', gender: 'female', months: 41, family: ['parent2@oakvane.test'], rooms: ['Cedar'] }),
   ...others.map(([name, gender, months, room]) =>
-    child({ name, gender, months, family: [`family of ${name}`], rooms: [room], eats_here: months % 2 === 0 }),
+    child({ name, gender, months, family: [`family of ${name}`], rooms: [room] }),
   ),
   incoming('Selin Aydin', 'female', 26, 12),
   incoming('Oskar Lindt', 'male', 8, 33),

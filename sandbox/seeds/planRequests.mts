@@ -1,7 +1,7 @@
 import type { PlanChangeRequest } from '../../src/core/api/carePlans.ts'
 import { addDays, monthStart, today } from '../days.mts'
 import type { BookedPlan } from './care.mts'
-import type { Child } from './children.mts'
+import { type Child, hasAccount } from './children.mts'
 import { idOf } from './ids.mts'
 import { choose, chooseSpecialDays } from './planOptions.mts'
 
@@ -33,9 +33,6 @@ function otherPlan(child: Child, i: number): BookedPlan {
     }
   return { mornings: plan.mornings, special_days: chooseSpecialDays(plans, days) }
 }
-
-const hasAccount = ({ parent_ids }: Child) =>
-  ['parent', 'parent2', 'parent3'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
 
 /** Twenty of them take effect this month. */
 export function seedPlanRequests(children: Child[]): StoredPlanRequest[] {
