@@ -198,7 +198,7 @@ test('who has looked at a child or at the leaves goes on with the list where the
   const place = await readPlace(child)
 
   await child.click()
-  await page.getByRole('heading', { level: 1, name: 'Student' }).waitFor()
+  await page.getByRole('tab', { name: 'General' }).waitFor()
   await page.goBack()
   await child.waitFor()
   assert.deepEqual(await readPlace(child), place)
