@@ -7,9 +7,8 @@ import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
 import { themed } from '@/ui/theme/theme'
 
 type StudentLinkProps = {
-  /** Either id of the child. */
-  id: string
-  student: Pick<StudentSummary, 'name' | 'stage' | 'dob' | 'avatar'>
+  /** Leads by its `ref_id` if the row has one. */
+  student: Pick<StudentSummary, '_id' | 'name' | 'stage' | 'dob' | 'avatar'> & { ref_id?: string }
   /** Names of health categories. */
   concerns?: string[]
 }
@@ -23,11 +22,12 @@ const useStyles = themed(theme => ({
 }))
 
 /** A child in a table of the office: the way to its page, and a mark that tells its health concerns. */
-export function StudentLink({ id, student: { name, stage, dob, avatar }, concerns = [] }: StudentLinkProps) {
+export function StudentLink({ student, concerns = [] }: StudentLinkProps) {
   const styles = useStyles()
+  const { _id, ref_id = _id, name, stage, dob, avatar } = student
   return (
     <View style={styles.student}>
-      <AppLink href={path`/students/${id}`} style={styles.link}>
+      <AppLink href={path`/students/${ref_id}`} style={styles.link}>
         <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
       </AppLink>
       {concerns.length > 0 && (

@@ -8,6 +8,7 @@ import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { StudentLink } from '@/shell/pages/StudentLink'
 import { UIText } from '@/ui/basics/UIText'
 import type { TableColumn } from '@/ui/lists/LuTable'
+import { stageItems } from '@/ui/lists/stageItems'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { themed } from '@/ui/theme/theme'
 import { AttendanceSignInOutView } from './AttendanceSignInOutView'
@@ -52,7 +53,7 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
       title: 'LABEL_STUDENTS',
       width: 238,
       cell: ({ student, health_concern_categories }) => (
-        <StudentLink id={student._id} student={student} concerns={health_concern_categories} />
+        <StudentLink student={student} concerns={health_concern_categories} />
       ),
     },
     { title: 'LABEL_CLASSROOM', width: 122, cell: ({ rooms }) => <ChildRooms rooms={rooms} /> },
@@ -101,10 +102,6 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
   ]
   return columns
 }
-
-/** The school's stages, to narrow a list to. */
-export const stageItems = (stages: AgeGroup[] = []) =>
-  stages.map(({ name }) => ({ label: `LABEL_${name.toUpperCase()}`, value: name.toLowerCase() }))
 
 const useStyles = themed(theme => ({
   chips: { gap: theme.space(1) },

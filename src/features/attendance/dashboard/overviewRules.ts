@@ -2,11 +2,6 @@ import type { StudentCumulativeStats } from '@/core/api/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
-
-/** "Students at Oakvane" */
-export const schoolTitle = (school = '') =>
-  translate('LABEL_STD_OF_LUMENFOLD', { manifestName: StringUtils.capitalizeFirstLetter(school) })
 
 /** The text for today, or `other` followed by the date, and then how many there are. */
 export function dayTitle(date: string, texts: { today: string; other: string }, count: number | string): string {

@@ -62,7 +62,7 @@ export const studentColumns = ({
     width: 250,
     cell: student => (
       <>
-        <StudentLink id={student.ref_id} student={student} concerns={student.health_concern_categories} />
+        <StudentLink student={student} concerns={student.health_concern_categories} />
         <FirstDay student={student} today={today} />
       </>
     ),
