@@ -135,6 +135,7 @@ const rights: Record<UserRole, string[]> = {
     'calendar.event_type.view',
     'lounge.',
     'qr.view',
+    'scheduler.change_requests.view',
     'meal_subscription.view',
   ],
   parent: [
