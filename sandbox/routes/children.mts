@@ -10,7 +10,8 @@ import { idOf } from '../seeds/ids.mts'
 
 /** The child, for its parents and for staff who may change children. */
 function changedChild(user: User, childId: string) {
-  if (!isParentOf(user, childId) && !mayDo(user, 'school.student.update'))
+  const mayChangeAll = user.role.name !== 'parent' && mayDo(user, 'school.student.update')
+  if (!mayChangeAll && !isParentOf(user, childId))
     throw new Refusal(403, 'You are not allowed to change this child.')
   return childById(childId)
 }

@@ -11,7 +11,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { InformationRows } from '@/ui/layout/InformationRows'
 import { themed } from '@/ui/theme/theme'
 import { ChildInformationList } from './ChildInformationList'
-import { birthAndAge, listDetails } from './childTexts'
+import { birthAndAge, listDetails, mayEditProfile } from './childTexts'
 
 const useStyles = themed(theme => ({
   panel: {
@@ -38,7 +38,8 @@ const useStyles = themed(theme => ({
 /** What is known about a child, on a large screen: for its family, and for the staff, who may edit it. */
 export function ChildGeneralInfoLarge({ child }: { child: Student }) {
   const styles = useStyles()
-  const mayEdit = useUserAuthority().currentUserHasPermission(['school.student.update'])
+  const { currentUserHasPermission, isExternalUser } = useUserAuthority()
+  const mayEdit = currentUserHasPermission(['school.student.update']) && (!isExternalUser || mayEditProfile(child))
   const [isEditing, setEditing] = useState(false)
 
   if (isEditing) return <EditStudentProfileScreen onCancel={() => setEditing(false)} />
