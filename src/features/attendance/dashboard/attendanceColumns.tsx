@@ -22,7 +22,7 @@ export type RowDialog = { row: AttendanceRow } & ({ kind: SigningKind } | { kind
 
 type AttendanceColumnsProps = {
   filters: AttendanceListFilter
-  stages?: AgeGroup[]
+  stages: Pick<AgeGroup, 'name'>[]
   /** Of a day to come nothing can be filtered. */
   isFuture: boolean
   /** "YYYY-MM-DD" */
@@ -106,7 +106,7 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
 }
 
 /** The school's stages, to narrow a list to. */
-export const stageItems = (stages: AgeGroup[] = []) =>
+export const stageItems = (stages: AttendanceColumnsProps['stages']) =>
   stages.map(({ name }) => ({ label: `LABEL_${name.toUpperCase()}`, value: name.toLowerCase() }))
 
 const useStyles = themed(theme => ({
