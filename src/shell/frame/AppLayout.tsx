@@ -14,9 +14,11 @@ import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { LuContainer } from '@/ui/layout/LuContainer'
 import { ToastHost } from '@/ui/overlays/ToastHost'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
+import { useTheme } from '@/ui/theme/theme'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
+  const theme = useTheme()
   const { data: manifest } = useManifestQuery()
   const { isConnected } = useNetworkState()
   const isUnreachable = useSchoolUnreachable(isConnected)
@@ -30,7 +32,7 @@ export function AppLayout() {
 
   return (
     <View style={{ flex: 1 }}>
-      <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
+      <CustomStatusBar backgroundColor={manifest && theme.color('primary.500')} barStyle="light" />
       <PersistGate>
         <LuContainer role={hasBars ? undefined : 'main'} style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
