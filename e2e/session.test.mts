@@ -118,6 +118,15 @@ test('a start without the school’s presentation or without an answer about the
   const retry = page.getByRole('button', { name: 'Try Again' })
   await retry.waitFor()
   await page.unroute('**/manifest')
+  await page.route('**/manifest', route => route.fulfill({ json: {} }), { times: 1 })
+  await retry.click()
+  await retry.and(page.locator('[aria-busy=false]')).waitFor()
+  // A school that names no colours is shown in those of the app.
+  await page.route('**/manifest', async route => {
+    const response = await route.fetch()
+    const { theme: _, ...json } = await response.json()
+    await route.fulfill({ response, json })
+  })
   await retry.click()
   await fillSignIn(page, 'parent@oakvane.test')
   await page.waitForURL('**/my-child')

@@ -14,8 +14,8 @@ import { stages } from '../seeds/stages.mts'
 
 /** The child, for its parents and for staff who may change children. */
 function changedChild(user: User, childId: string) {
-  if (!isParentOf(user, childId) && !mayDo(user, 'school.student.update'))
-    throw new Refusal(403, 'You are not allowed to change this child.')
+  const mayChangeAll = user.role.name !== 'parent' && mayDo(user, 'school.student.update')
+  if (!mayChangeAll && !isParentOf(user, childId)) throw new Refusal(403, 'You are not allowed to change this child.')
   return childById(childId)
 }
 

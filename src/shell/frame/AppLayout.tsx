@@ -14,9 +14,11 @@ import { LuContainer } from '@/ui/layout/LuContainer'
 import { ConnectionNotice } from '@/ui/overlays/ConnectionNotice'
 import { ToastHost } from '@/ui/overlays/ToastHost'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
+import { useTheme } from '@/ui/theme/theme'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
+  const theme = useTheme()
   const { data: manifest } = useManifestQuery()
   const isUnreachable = useSchoolUnreachable()
   const ground = useMainMark()
@@ -27,7 +29,7 @@ export function AppLayout() {
 
   return (
     <View style={{ flex: 1 }}>
-      <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
+      <CustomStatusBar backgroundColor={manifest && theme.color('primary.500')} barStyle="light" />
       <PersistGate>
         <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />

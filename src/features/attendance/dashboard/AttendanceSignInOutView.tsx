@@ -187,7 +187,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
       <View style={{ minHeight: 16 }}>
         {leave && !signer && <LeaveType type={leave} isPlain isSmall />}
         {signer && (
-          <LuTooltip label={signer}>
+          <LuTooltip label={signer} isRepeat>
             <UIText size={12} color="black60" numberOfLines={1}>
               {signer}
             </UIText>

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { nameValue } from '@/core/texts/nameValue'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { ListBar } from '@/ui/lists/ListBar'
+import { useStages } from '@/ui/lists/stages'
 import { themed } from '@/ui/theme/theme'
 import { StudentListing } from './StudentListing'
 import { type Chip, chipOf, filtersOf, leaverStates, startingFilters } from './studentFilters'
@@ -25,8 +25,7 @@ const toItem = (value: Chip) => ({ value, label: nameValue(value) })
 export default function StudentsScreen() {
   const styles = useStyles()
   const list = useListQuery({ filters: startingFilters, keptAs: 'students' })
-  const { data: ageGroups } = useAgeGroupStagesQuery()
-  const stages = ageGroups?.stages.map(({ name }) => name) ?? []
+  const stages = useStages().map(({ name }) => name)
   const chips = {
     value: chipOf(list.filters),
     fallback: 'all' as const,
