@@ -10,10 +10,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async key => void values.delete(key),
   }
 })
-// The line holds.
+// The connection of the machine is none of a test's business.
 jest.mock('expo-network', () => ({
   getNetworkStateAsync: async () => ({ isConnected: true }),
-  addNetworkStateListener: () => ({ remove() {} }),
+  addNetworkStateListener: jest.fn(() => ({ remove() {} })),
 }))
 jest.mock('@/core/services/PushNotificationService', () => ({
   PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },

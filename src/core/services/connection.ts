@@ -3,26 +3,37 @@ import { useSyncExternalStore } from 'react'
 
 let isConnected: boolean | undefined
 const listeners = new Set<() => void>()
+const returnListeners = new Set<() => void>()
 
-function tell(state: NetworkState) {
+function note(state: NetworkState) {
   if (state.isConnected === isConnected) return
+  const returns = isConnected === false && state.isConnected
   isConnected = state.isConnected
   for (const listener of listeners) listener()
+  if (returns) for (const listener of returnListeners) listener()
 }
 
 let isWatched = false
 
-function subscribe(listener: () => void) {
-  if (!isWatched) {
-    isWatched = true
-    getNetworkStateAsync().then(tell, () => {})
-    addNetworkStateListener(tell)
-  }
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
+function watch() {
+  if (isWatched) return
+  isWatched = true
+  getNetworkStateAsync().then(note, () => {})
+  addNetworkStateListener(note)
 }
 
-/** Whether the device has a connection; undefined until that is known. */
-export const connection = { subscribe, isConnected: () => isConnected }
+function join(group: Set<() => void>, listener: () => void) {
+  watch()
+  group.add(listener)
+  return () => void group.delete(listener)
+}
 
-export const useConnection = () => useSyncExternalStore(subscribe, connection.isConnected, connection.isConnected)
+/** The device's connection to the network. */
+export const connection = {
+  isLost: () => isConnected === false,
+  subscribe: (listener: () => void) => join(listeners, listener),
+  /** Tells when a lost connection has returned. */
+  onReturn: (listener: () => void) => join(returnListeners, listener),
+}
+
+export const useConnectionLost = () => useSyncExternalStore(connection.subscribe, connection.isLost, connection.isLost)

@@ -23,10 +23,5 @@ setupListeners(
       },
 )
 
-let isLost = false
-connection.subscribe(() => {
-  const returns = isLost && connection.isConnected()
-  isLost = connection.isConnected() === false
-  if (returns) readLostAgain(store)
-})
+connection.onReturn(() => readLostAgain(store))
 LuStorageService.watchItem(tokenKey, token => store.dispatch(sessionApi.endpoints.followSession.initiate(token)))

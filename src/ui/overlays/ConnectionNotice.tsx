@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { BackHandler, Keyboard, View } from 'react-native'
-import { useConnection } from '@/core/services/connection'
+import { useConnectionLost } from '@/core/services/connection'
 import { useTheme } from '@/ui/theme/theme'
 import { ConnectionLost } from './ConnectionLost'
 
 /** Covers page and dialogs for as long as the connection is lost. They stay below it as they are. */
-export const ConnectionNotice = () => (useConnection() === false ? <Cover /> : null)
+export const ConnectionNotice = () => (useConnectionLost() ? <Cover /> : null)
 
 function Cover() {
   const theme = useTheme()

@@ -1,4 +1,4 @@
-import { useConnection } from '@/core/services/connection'
+import { useConnectionLost } from '@/core/services/connection'
 import { useTheme } from '@/ui/theme/theme'
 import { ConnectionLost } from './ConnectionLost'
 import { Overlay } from './Overlay'
@@ -7,7 +7,7 @@ export function ConnectionNotice() {
   const theme = useTheme()
   return (
     <Overlay
-      isOpen={useConnection() === false}
+      isOpen={useConnectionLost()}
       role="alertdialog"
       veilStyle={{ backgroundColor: theme.color('turquoiseBlue') }}
     >

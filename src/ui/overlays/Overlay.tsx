@@ -34,7 +34,7 @@ export function Overlay({
       navigationBarTranslucent
       // What stands beside its opener is there at once, and gone at once before the next layer comes.
       animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
-      onRequestClose={() => (connection.isConnected() === false ? undefined : onClose?.())}
+      onRequestClose={() => (connection.isLost() ? undefined : onClose?.())}
     >
       <KeyboardAvoidingView
         role={role as 'dialog'}

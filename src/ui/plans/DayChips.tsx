@@ -1,6 +1,6 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import { View } from 'react-native'
-import { disabledInPlace } from '@/ui/basics/ArrowButton'
+import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { useTheme } from '@/ui/theme/theme'
 
