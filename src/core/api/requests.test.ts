@@ -64,7 +64,7 @@ test('typed text stays one segment of a path', () => {
 
 test('signing in keeps the token before anything else, forgets the last person and asks for the next one', async () => {
   const { store, sent } = openStore({
-    'GET /manifest': {},
+    'GET /manifest': { json: { name: 'Oakvane' } },
     'GET /authenticated': { json: { authenticated: true } },
     'GET /users/current': user('first'),
     'POST /users/sign_in': { json: { uid: 'second' }, headers: { Authorization: 'Bearer 2' } },
