@@ -153,7 +153,7 @@ const seedKnownChildren = (): Child[] => [
   child({
     name: 'Ida Brunner',
     gender: 'female',
-    months: 33,
+    months: 32,
     family: brunner,
     rooms: ['Hazel'],
     pickup_ids: [elsbeth],

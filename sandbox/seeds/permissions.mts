@@ -139,6 +139,8 @@ const rights: Record<UserRole, string[]> = {
     'meal_subscription.view',
   ],
   parent: [
+    // Of their own children.
+    'school.student.update',
     'attendance.leave.create',
     'meal_subscription.create',
     'meal_subscription.update',

@@ -7,23 +7,27 @@ import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
 import { themed } from '@/ui/theme/theme'
 
 type StudentLinkProps = {
-  student: Pick<StudentSummary, '_id' | 'name' | 'stage' | 'dob' | 'avatar'>
-  /** The categories of its health concerns. */
+  /** Leads by its `ref_id` if the row has one. */
+  student: Pick<StudentSummary, '_id' | 'name' | 'stage' | 'dob' | 'avatar'> & { ref_id?: string }
+  /** Names of health categories. */
   concerns?: string[]
 }
 
 const useStyles = themed(theme => ({
-  child: { paddingVertical: theme.space(1) },
+  // However wide the column, the mark stays beside the name.
+  student: { alignSelf: 'flex-start', minWidth: 214, maxWidth: '100%' },
+  link: { paddingVertical: theme.space(1) },
   // Beside the name, above the end of a long line about the child's age.
   badge: { position: 'absolute', right: 0, top: theme.space(1) },
 }))
 
-/** A child in a table of the staff, which leads to its page, and a mark if there is something about its health. */
-export function StudentLink({ student: { _id, name, stage, dob, avatar }, concerns = [] }: StudentLinkProps) {
+/** A child in a table of the office: the way to its page, and a mark that tells its health concerns. */
+export function StudentLink({ student, concerns = [] }: StudentLinkProps) {
   const styles = useStyles()
+  const { _id, ref_id = _id, name, stage, dob, avatar } = student
   return (
-    <View>
-      <AppLink href={path`/students/${_id}`} style={styles.child}>
+    <View style={styles.student}>
+      <AppLink href={path`/students/${ref_id}`} style={styles.link}>
         <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
       </AppLink>
       {concerns.length > 0 && (

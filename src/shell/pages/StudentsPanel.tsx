@@ -1,22 +1,24 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
 import { ScrollView, View } from 'react-native'
-import { type StudentSummary, useAgeGroupStagesQuery } from '@/core/api/children'
+
+import type { StudentSummary } from '@/core/api/children'
+
 import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
-import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
-import { stageItems } from '@/ui/lists/stageItems'
+import { stageItems, useStages } from '@/ui/lists/stages'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
+
 import { answerOf, ListAnswer, ListPages, type ListRead } from './ListAnswer'
 import type { ListState } from './useListQuery'
 
@@ -45,7 +47,6 @@ type StudentsPanelProps<Answer, Row extends PanelRow> = {
 
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   rows: { flexGrow: 0, flexShrink: 1 },
 }))
 
@@ -97,10 +98,9 @@ export function StudentsPanel<Answer extends { meta: PageMeta }, Row extends Pan
         closeTestID="filterClose"
       >
         {toggle && (
-          <View style={styles.toggle}>
-            <UIText text={toggle.label} aria-hidden size={12} />
-            <UISwitch aria-label={toggle.label} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
-          </View>
+          <UISwitch isChecked={toggle.isOn} onToggle={toggle.onToggle}>
+            {toggle.label}
+          </UISwitch>
         )}
       </OverlayHeader>
       <ScrollView style={styles.rows}>
@@ -123,13 +123,13 @@ export function StudentsPanel<Answer extends { meta: PageMeta }, Row extends Pan
 
 /** The school's stages and rooms, to narrow a list of children to. */
 function useChildFilters() {
-  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const stages = useStages()
   const { data: groups = [] } = useAllGroupsQuery()
   return {
     stage: {
       key: 'stage',
       title: 'LABEL_AGE_GROUP',
-      filterItems: stageItems(ageGroups?.stages),
+      filterItems: stageItems(stages),
     },
     group: {
       key: 'group',

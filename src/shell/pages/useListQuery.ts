@@ -8,9 +8,9 @@ type ListQueryOptions<Filters> = {
   filters: (today: string) => Filters
   /** Has the list found as it was left by whoever returns to its page. Side panels go without: they begin anew. */
   keptAs?: string
-  perPage?: number
-  /** What is searched for at first. */
+  /** What is searched for at first, such as by a link. */
   query?: string
+  perPage?: number
 }
 
 /** As much of a list as its owner needs to hand on. */

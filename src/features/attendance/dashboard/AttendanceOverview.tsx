@@ -5,7 +5,6 @@ import holiday from '@/assets/images/holiday.svg'
 import noSignIn from '@/assets/images/no-sign-in.svg'
 import sick from '@/assets/images/sick.svg'
 import { useAbsenceStatsQuery, useSignedInStatsQuery, useStudentCumulativeStatsQuery } from '@/core/api/attendance'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { useManifestQuery } from '@/core/api/tenant'
 import type { StudentStage } from '@/core/enums/students'
@@ -14,6 +13,7 @@ import { translate } from '@/core/texts/translate'
 import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { UIImage } from '@/ui/basics/UIImage'
 import { Figure, FigureButton, FigureCard } from '@/ui/layout/FigureCard'
+import { useStages } from '@/ui/lists/stages'
 import { useAskAnew } from '@/ui/lists/useAskAnew'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
 import { useLgMediaQuery, useResponsiveValue } from '@/ui/theme/responsive'
@@ -28,6 +28,8 @@ type AttendanceOverviewProps = {
   /** "YYYY-MM-DD" */
   activeDate: string
   isFuture: boolean
+  /** The list shows a whole week. Only of one to come the figures are the week's, too. */
+  isWeek: boolean
   /** How many children are expected on a day to come. */
   totalAbsentStudents?: number
   ref?: Ref<{ refetchStats: () => void }>
@@ -46,14 +48,19 @@ const useStyles = themed(theme => ({
 }))
 
 /** The day of the school in figures. Each leads to the children behind it. */
-export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, ref }: AttendanceOverviewProps) {
+export function AttendanceOverview({
+  activeDate,
+  isFuture,
+  isWeek,
+  totalAbsentStudents,
+  ref,
+}: AttendanceOverviewProps) {
   const theme = useTheme()
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
   const ringSize = useResponsiveValue({ base: 80, lg: 64, xl: 80 })
   const [panel, setPanel] = useState<OpenPanel>()
   const { data: manifest } = useManifestQuery()
-  const { data: ageGroups } = useAgeGroupStagesQuery()
   const reading = { skip: isFuture, ...keptFresh }
   const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
   const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
@@ -62,11 +69,12 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
   const refetchStats = useAskAnew(overallStats, absenceStats, signedInStats)
   useImperativeHandle(ref, () => ({ refetchStats }))
 
-  const stages = (ageGroups?.stages ?? []).map(({ name }) => name.toLowerCase() as StudentStage)
+  const stages = useStages().map(({ name }) => name.toLowerCase() as StudentStage)
   const { currentData: signedIn } = signedInStats
   const { currentData: absent } = absenceStats
   const { data: overall } = overallStats
   const shares = shareChildren(stages, overall)
+  const hasWeek = isFuture && isWeek
   const absentToday = isFuture ? totalAbsentStudents : absent?.total
 
   return (
@@ -78,6 +86,7 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
           activeDate,
           { today: 'LABEL_STD_SIGNED_IN', other: 'Students signed in for' },
           signedIn?.total ?? '-',
+          hasWeek,
         )}
       >
         <View style={styles.wrap}>
@@ -102,6 +111,7 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
           activeDate,
           { today: 'LABEL_STD_ABSENT_TODAY', other: 'LABEL_STD_ABSENT_FOR' },
           absentToday ?? '-',
+          hasWeek,
         )}
       >
         <FigureButton

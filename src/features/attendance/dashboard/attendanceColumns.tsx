@@ -8,7 +8,7 @@ import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { StudentLink } from '@/shell/pages/StudentLink'
 import { UIText } from '@/ui/basics/UIText'
 import type { TableColumn } from '@/ui/lists/LuTable'
-import { stageItems } from '@/ui/lists/stageItems'
+import { stageItems } from '@/ui/lists/stages'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { themed } from '@/ui/theme/theme'
 import { AttendanceSignInOutView } from './AttendanceSignInOutView'
@@ -20,7 +20,7 @@ export type RowDialog = { row: AttendanceRow } & ({ kind: SigningKind } | { kind
 
 type AttendanceColumnsProps = {
   filters: AttendanceListFilter
-  stages?: AgeGroup[]
+  stages: Pick<AgeGroup, 'name'>[]
   /** Of a day to come nothing can be filtered. */
   isFuture: boolean
   /** "YYYY-MM-DD" */

@@ -3,7 +3,6 @@ import calendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs'
 import eye from 'lucide/dist/esm/icons/eye.mjs'
 import note from 'lucide/dist/esm/icons/sticky-note.mjs'
 import { ScrollView, View } from 'react-native'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { type MealActivityLog, type MealActivityLogFilter, useMealActivityLogQuery } from '@/core/api/meals'
 import { TimePeriods } from '@/core/enums/attendance'
@@ -21,7 +20,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { ListBar } from '@/ui/lists/ListBar'
 import { LuFilterPopover } from '@/ui/lists/LuFilterPopover'
-import { stageItems } from '@/ui/lists/stageItems'
+import { stageItems, useStages } from '@/ui/lists/stages'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
@@ -63,7 +62,7 @@ const useStyles = themed(theme => ({
 /** Who has ordered or cancelled lunches, for whom and from when. */
 export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityLogSliderProps) {
   const styles = useStyles()
-  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const stages = useStages()
   const list = useListQuery<MealActivityLogFilter>({
     filters: today => ({ period: TimePeriods.MONTHLY, performed_on_date: params.date || today, stage: null }),
     query: params.query,
@@ -92,7 +91,7 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
           <TimePeriodMenu periods={periods} value={filters.period} onChange={period => changeFilters({ period })} />
           <LuFilterPopover
             title="LABEL_AGE_GROUP"
-            filterItems={stageItems(ageGroups?.stages)}
+            filterItems={stageItems(stages)}
             onApply={stages => changeFilters({ stage: stages.length > 0 ? (stages as StudentStage[]) : null })}
             onClear={() => changeFilters({ stage: null })}
           />

@@ -1,6 +1,5 @@
 import soup from 'lucide/dist/esm/icons/soup.mjs'
 import { useMemo, useState } from 'react'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { useAllGroupsQuery } from '@/core/api/groups'
 import { isDone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
@@ -19,6 +18,7 @@ import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuTable } from '@/ui/lists/LuTable'
+import { useStages } from '@/ui/lists/stages'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { MealOverview } from './MealOverview'
 import { MealsAction } from './MealsAction'
@@ -41,7 +41,7 @@ export function MealListing() {
   // A dialog that was left while its request was under way may have been followed by another one.
   const close = () => setDialog(current => (current === dialog ? undefined : current))
 
-  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const stages = useStages()
   const { data: groups } = useAllGroupsQuery()
   const { currentUserHasPermission } = useUserAuthority()
   const mayCancel = currentUserHasPermission(['meal_subscription.cancel_daily_meal'])
@@ -64,12 +64,12 @@ export function MealListing() {
       })
     return mealColumns({
       filters,
-      stages: ageGroups?.stages,
+      stages,
       groups,
       onCancelMeal: mayCancel ? child => setDialog({ name: 'cancelMeal', child }) : undefined,
       onUnsubscribe: mayStop ? askToStop : undefined,
     })
-  }, [filters, ageGroups, groups, mayCancel, mayStop])
+  }, [filters, stages, groups, mayCancel, mayStop])
 
   return (
     <StaffPage title="LABEL_MEALS" description="HINT_MANAGE_MEALS">

@@ -1,6 +1,5 @@
 import ban from 'lucide/dist/esm/icons/ban.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import type { AgeGroup } from '@/core/api/children'
 import type { Group } from '@/core/api/groups'
 import type { DailySubscription, MealChild, MealListFilter } from '@/core/api/meals'
 import { TimePeriods } from '@/core/enums/attendance'
@@ -9,7 +8,7 @@ import { written } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { StudentLink } from '@/shell/pages/StudentLink'
 import type { TableColumn } from '@/ui/lists/LuTable'
-import { stageItems } from '@/ui/lists/stageItems'
+import { type Stages, stageItems } from '@/ui/lists/stages'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { DietType } from '@/ui/people/DietType'
@@ -23,7 +22,7 @@ export const dietItems = Object.values(MealSubscriptionType).map(value => ({
 
 type MealColumnsProps = {
   filters: MealListFilter
-  stages?: AgeGroup[]
+  stages: Stages
   groups?: Group[]
   /** Each is left out for who may not do it. */
   onCancelMeal?: (child: MealChild) => void
