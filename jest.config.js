@@ -9,6 +9,7 @@ module.exports = {
   testTimeout: 30_000,
   transform: { ...transform, [sources]: [compiler, { ...options, plugins: ['./test/lazyImports.js'] }] },
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  testEnvironment: './test/environment.js',
   setupFiles: ['<rootDir>/test/setup.js'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -11,7 +11,10 @@ jest.mock('expo-secure-store', () => {
   }
 })
 // The connection of the machine is none of a test's business.
-jest.mock('expo-network', () => ({ addNetworkStateListener: jest.fn(() => ({ remove() {} })) }))
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+  addNetworkStateListener: jest.fn(() => ({ remove() {} })),
+}))
 jest.mock('@/core/services/PushNotificationService', () => ({
   PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },
 }))

@@ -1,9 +1,9 @@
-import { addNetworkStateListener } from 'expo-network'
 import { createContext, type ReactNode, use, useEffect, useReducer } from 'react'
 import { AppState } from 'react-native'
 import { useManifestQuery } from '../api/tenant'
 import { UrlSerializer } from '../api/UrlSerializer'
 import { restBaseUrl } from '../config/addresses'
+import { connection } from './connection'
 import { openEventStream } from './eventStream'
 
 type State = { data: unknown }
@@ -57,10 +57,10 @@ export function SseProvider({ pathname, event, params = {}, children, skip = fal
     }
     const stream = openEventStream(address, event, receive, onConnect)
     const front = AppState.addEventListener('change', state => state === 'active' && stream.renew())
-    const line = addNetworkStateListener(({ isConnected }) => isConnected && stream.renew())
+    const forgetLine = connection.onReturn(stream.renew)
     return () => {
       front.remove()
-      line.remove()
+      forgetLine()
       stream.close()
       dispatch({ type: 'clear' })
     }

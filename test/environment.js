@@ -1,0 +1,7 @@
+const { testEnvironment } = require('jest-expo/jest-preset')
+
+// Before it ends, a process hands back all its memory piece by piece. On a busy machine that takes a worker longer than
+// the half second that jest allows, and jest blames the tests for timers left open. Leaving by `exit` skips it.
+if (process.send) process.once('exit', () => process.exit())
+
+module.exports = require(testEnvironment)
