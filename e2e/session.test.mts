@@ -73,7 +73,7 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   const profile = page.url()
-  await page.getByRole('button', { name: 'Mara Brunner' }).click()
+  await page.getByTestId('profileMenu').click()
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
 
