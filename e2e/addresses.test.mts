@@ -26,6 +26,8 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['parent', '/my-child/42/general', 'Oops!'],
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
   ['parent', '/assets', 'Lounge', '/my-lounge'],
+  ['parent', '/billing', 'My Bills', '/my-bills'],
+  ['parent', '/calendar', 'My calendar', '/my-calendar'],
   ['parent', '/attendance/qr', 'You are not authorized'],
   ['parent', '/get-web', 'My Child', '/my-child'],
   ['parent', '/sign-in', 'My Child', '/my-child'],

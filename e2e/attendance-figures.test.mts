@@ -119,6 +119,14 @@ test('the staff find a leave among those of a day or a longer time, and read wha
   await panel.getByText('No attachments').waitFor()
 })
 
+test('without the age groups no child is missing from the figures', async () => {
+  const page = await openAsStaff('/')
+  await page.route('**/stages', route => route.fulfill({ status: 500, json: {} }))
+  await page.goto('/attendance')
+  await button(page, /^[1-9]\d* toddler$/).waitFor()
+  await button(page, /[1-9]\d* Toddler.*Incoming/).waitFor()
+})
+
 test('a list that can’t be read says so and is asked for again', async () => {
   const page = await openAsStaff('/')
   const leaves = /\/api\/v1\/leaves\?/

@@ -144,11 +144,27 @@ test('any day and week is at hand, and those that have come as a file', async ()
   // Of what is to come the school only knows who is expected.
   for (const _ of ['this week', 'the next one']) await page.getByRole('button', { name: 'Next week' }).click()
   await page.getByRole('button', { name: 'Monday, Jana Keller' }).waitFor()
+  // "Students absent for 4-10 Jan 2027 (57)"
+  await page.getByText(/^Students absent for \d+( \w+)?( \d+)?-\d+|^Students absent for \d+ \w+ - \d+/).waitFor()
   assert.equal(await page.getByRole('button', { name: /^Filter|^All Group/ }).count(), 0)
   await exportReport()
   await page.getByRole('alert').filter({ hasText: 'There is no data to export' }).waitFor()
   await page.getByRole('button', { name: 'Today' }).click()
   await page.getByRole('button', { name: 'All Group' }).waitFor()
+})
+
+test('who signed a child in is repeated in a tip only where the line has no room for it', async () => {
+  const page = await openDashboard('teacher')
+  const signer = page.getByText('(Mother)').first()
+  const tip = page.getByRole('tooltip')
+  await signer.hover()
+  assert.equal(await tip.count(), 0)
+  await page.mouse.move(0, 0)
+  await signer.evaluate(line => {
+    line.style.width = '60px'
+  })
+  await signer.hover()
+  await tip.getByText('(Mother)').waitFor()
 })
 
 test('a list that can’t be read is offered again, and one that is there stays', async () => {
@@ -198,7 +214,7 @@ test('who has looked at a child or at the leaves goes on with the list where the
   const place = await readPlace(child)
 
   await child.click()
-  await page.getByRole('heading', { level: 1, name: 'Student' }).waitFor()
+  await page.getByRole('tab', { name: 'General' }).waitFor()
   await page.goBack()
   await child.waitFor()
   assert.deepEqual(await readPlace(child), place)

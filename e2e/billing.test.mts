@@ -124,11 +124,16 @@ test('payments that have arrived at the bank are found at the press of a button'
   const page = await openBilling()
   await openTab(page, 'Pending')
   await actionsFor(page, 'Ida Brunner, CHF 980.00').waitFor()
-  await page.getByRole('button', { name: 'Reconcile' }).click()
+  let reconciled = 0
+  page.on('request', request => {
+    if (request.url().includes('/reconcile')) reconciled++
+  })
+  await page.getByRole('button', { name: 'Reconcile' }).dblclick()
   await actionsFor(page, 'Ida Brunner, CHF 980.00').waitFor({ state: 'detached' })
   await openTab(page, 'Amount Paid')
   await search(page, 'ida')
   await page.getByRole('row', { name: /Ida Brunner.*CHF 980.00.*\(Bank transfer\)/ }).waitFor()
+  assert.equal(reconciled, 1)
 })
 
 test('an invoice opens in a tab of its own', async () => {

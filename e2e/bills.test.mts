@@ -42,11 +42,11 @@ test('a parent sees how a bill came about, pays it, is thanked once and finds it
   await page.getByText('980.00 CHF', { exact: true }).first().waitFor()
   await page.unrouteAll()
 
-  // Who turns away from another bill hasn't paid that one.
+  // The thanks don't stand over the next payment, and who turns away from that one gets none.
   await press(page, /^PAY NOW/)
   await press(page, 'Cancel')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  assert.equal(await page.getByText('Payment successful. Thank you').count(), 1)
+  assert.equal(await page.getByText('Payment successful. Thank you').count(), 0)
 
   await show(page, 'Amount Paid')
   await lunches.waitFor()

@@ -120,15 +120,6 @@ test('a child that can’t be read is offered again, and not to be edited', asyn
 
 test('on a large screen the siblings stand beside the child, and whoever may edits it there', async () => {
   const page = await openBrowser(desk)
-  await page.route('**/access_matrices?*', async route => {
-    const response = await route.fetch()
-    const json = await response.json()
-    json.permission_set.permissions.push({
-      name: 'school',
-      actions: [{ name: 'school.student.update', enabled: true }],
-    })
-    await route.fulfill({ response, json })
-  })
   await signIn(page, 'parent')
   await page.getByRole('link', { name: 'Ida Brunner' }).click()
   await page.getByRole('link', { name: /^Basic Information/ }).click()
@@ -138,4 +129,11 @@ test('on a large screen the siblings stand beside the child, and whoever may edi
   await page.getByRole('textbox', { name: 'First Name' }).waitFor()
   await page.getByRole('button', { name: 'Cancel' }).click()
   await page.getByText('Siblings (3)').waitFor()
+  await page.getByRole('link', { name: /^Nils Brunner/ }).click()
+  await heading(page, 'Nils Brunner').waitFor()
+
+  // A child who has left stays as it was, as on a phone.
+  await page.goto(`/my-child/${idOfBrunner('Till')}/general`)
+  await page.getByText('Siblings (4)').waitFor()
+  assert.equal(await page.getByRole('button', { name: 'Edit' }).count(), 0)
 })

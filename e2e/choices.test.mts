@@ -49,6 +49,9 @@ describe('choices', () => {
     const replies = page.getByRole('switch', { name: 'Replies from guests' })
     await replies.press('Space')
     assert.equal(await replies.isChecked(), false)
+    // The words beside it belong to it.
+    await page.getByText('Replies from guests').click()
+    assert.equal(await replies.isChecked(), true)
 
     const less = page.getByRole('button', { name: 'Less vouchers' })
     assert.equal(await less.isDisabled(), true)

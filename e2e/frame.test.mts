@@ -121,6 +121,24 @@ test('the bell tells what is new without a reload, also after going elsewhere an
   await page.getByRole('button', { name: 'Notifications, 0 Unread' }).waitFor()
 })
 
+test('a message covers neither the way back nor the notices nor the account', async () => {
+  for (const width of [390, 700, 1440]) {
+    const page = await openBrowser({ viewport: { width, height: 844 } })
+    await signIn(page, 'parent')
+    await page.goto('/my-bills')
+    await page.route('**/create_download', route => route.fulfill({ status: 500, json: {} }))
+    await page
+      .getByRole('button', { name: /^Download Invoice/ })
+      .first()
+      .click()
+    const message = page.getByRole('alert').filter({ hasText: 'Server Under Maintenance' })
+    const { y: top } = (await message.boundingBox())!
+    const bar = (await page.getByRole('banner').boundingBox())!
+    assert.ok(top >= bar.y + bar.height, `${width} pixels`)
+    await page.context().close()
+  }
+})
+
 test('more than 500 unread notices are "500+"', async () => {
   const page = await openBrowser(desk)
   await signIn(page, 'superadmin')

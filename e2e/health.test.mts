@@ -115,3 +115,23 @@ test('nothing can be changed before the child is there, and a failed load is tri
   await press(page, 'Go back')
   await page.getByRole('button', { name: 'Edit Nut allergy' }).waitFor()
 })
+
+test('of two concerns that are deleted at once neither comes back', async () => {
+  const page = await openHealth('Ida Brunner')
+  let release = () => {}
+  const isReleased = new Promise<void>(done => {
+    release = done
+  })
+  await page.route(record, route =>
+    route.request().method() === 'PUT' ? isReleased.then(() => route.fallback()) : route.fallback(),
+  )
+  await press(page, 'Delete Nut allergy')
+  await press(page, 'Yes, I’m Sure')
+  await press(page, 'No, Go Back')
+  await press(page, 'Delete Coeliac disease')
+  await press(page, 'Yes, I’m Sure')
+  release()
+  await page.getByText('No health concerns have been added yet.').waitFor()
+  await page.reload()
+  await page.getByText('No health concerns have been added yet.').waitFor()
+})

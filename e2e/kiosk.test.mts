@@ -39,6 +39,7 @@ test('by keyboard: digits count at once, Enter submits, and the next person find
   const refusal = page.getByRole('alert').filter({ hasText: 'This PIN is invalid' })
   await refusal.waitFor()
   assert.equal(await page.getByText('•').count(), 6)
+  await button(page, 'Log out').click({ trial: true })
 
   // A press beside the field takes the focus away.
   await page.getByText('Our mission').click()
@@ -46,8 +47,17 @@ test('by keyboard: digits count at once, Enter submits, and the next person find
   await refusal.waitFor({ state: 'detached' })
   await page.keyboard.press('Enter')
   await button(page, 'Sign In Jana Keller').press('Enter')
-  await button(page, 'Sign Out Jana Keller').waitFor()
-  // The focus is still on the button.
+  const changed = button(page, 'Sign Out Jana Keller')
+  await changed.waitFor()
+  let signOuts = 0
+  page.on('request', request => {
+    if (request.url().endsWith('/sign_out')) signOuts++
+  })
+  // Both the second of two presses and one on purpose find the focus still there, but only the latter counts.
+  await page.keyboard.press('Enter')
+  assert.ok(await changed.isDisabled())
+  await page.locator('[aria-label="Sign Out Jana Keller"][aria-disabled=false]').waitFor()
+  assert.equal(signOuts, 0)
   await page.keyboard.press('Enter')
   await button(page, 'Sign In Jana Keller').waitFor()
   await button(page, 'Confirm').press('Enter')

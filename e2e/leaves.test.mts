@@ -55,6 +55,9 @@ test('a parent reports a leave, is told what it means for lunch, changes it and 
   await choose(page, 'Last Date', 3)
   await page.getByText('Please add start date first.').waitFor()
   await choose(page, 'Start date', 2)
+  await choose(page, 'Last Date', 1)
+  await page.getByText('The end date cannot be earlier than the start date.').waitFor()
+  assert.equal(await page.getByText('This field is required').count(), 0)
   assert.equal(await confirm.isDisabled(), true)
 
   // The answer for the sick leave comes when a holiday has long been chosen, and counts no more.

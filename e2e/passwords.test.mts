@@ -51,7 +51,11 @@ test('an invited person chooses a password, forgets it and chooses another; each
   }
 
   const invitation = await mailedLink(email)
+  await page.route('**/validate_token?*', route => route.fulfill({ status: 503 }))
   await page.goto(invitation)
+  await page.getByRole('heading', { name: 'We couldn’t check your link' }).waitFor()
+  await page.unroute('**/validate_token?*')
+  await page.getByRole('button', { name: 'Try Again' }).click()
   await page.getByRole('heading', { name: 'Nele Brandt' }).waitFor()
   for (const [password, complaint] of [
     ['', 'Too short'],

@@ -31,8 +31,14 @@ async function openProvider(page: Page) {
 
 test('whoever holds a payment link can try again after a failure, and a lost connection hides no success', async () => {
   const page = await openBrowser(phone)
-  await page.route('**/postfinance/checkout', route => route.abort(), { times: 1 })
+  const broken = { status: 503, json: {} }
+  await page.route('**/payment_status?*', route => route.fulfill(broken), { times: 1 })
+  await page.route('**/postfinance/checkout', route => route.fulfill(broken), { times: 1 })
   await page.goto(link(bills.overdue!.pop()!))
+  // Nobody pays before it is known that nobody has.
+  await page.getByRole('heading', { name: 'We can’t see right now' }).waitFor()
+  assert.equal(await button(page, 'Pay Now').count(), 0)
+  await button(page, 'Retry').click()
   await page.getByRole('heading', { name: 'CHF 150.50', exact: true }).waitFor()
   await page.getByRole('alert').filter({ hasText: 'Server Under Maintenance' }).waitFor()
   await button(page, 'Retry').click()
@@ -69,6 +75,35 @@ test('who stops waiting can still pay, and who returns from the provider later f
   await button(provider, 'Pay').click()
   await provider.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
   await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await page.getByText('Payment Successful!').waitFor()
+})
+
+test('a payment that ends while the line is down is told when it returns', async () => {
+  const page = await openBrowser(phone)
+  // The answer to the first request gets lost, and the app asks once more by itself.
+  await page.route(
+    '**/postfinance/checkout',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await page.goto(link(bills.overdue!.pop()!))
+  await page.getByText('The school’s answer is missing.').waitFor()
+  const provider = await openProvider(page)
+  const address = provider.url()
+  const elsewhere = await openBrowser()
+  // The school's word about the end goes to those who listen when it comes, and to nobody later.
+  await page.route('**/payment_intent_state?*', route =>
+    route.fulfill({ contentType: 'text/event-stream', body: ':\n\n' }),
+  )
+  await page.context().setOffline(true)
+  await page.request.post('/sandbox/hang_up')
+  await elsewhere.goto(address)
+  await button(elsewhere, 'Pay').click()
+  await elsewhere.getByRole('heading', { name: 'Payment Successful!' }).waitFor()
+  await page.context().setOffline(false)
   await page.getByText('Payment Successful!').waitFor()
 })
 

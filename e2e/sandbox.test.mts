@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { today } from '../sandbox/days.mts'
+import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import { firstChangeFrom } from '../sandbox/seeds/lunches.mts'
 import { askSchool, openBrowser, openSchool, signElsewhere, signIn, site } from './school.mts'
 
 openSchool()
@@ -91,4 +92,165 @@ test('the school’s figures agree with its lists, and a child can’t come twic
   await assert.rejects(signElsewhere(page, jana, 'sign_in'), /Jana Keller is in already/)
   const after = await read()
   assert.deepEqual([after[0], after[2]], [present + 1, missed - 1])
+})
+
+/** Somebody who asks the school past all screens, and hears a refusal as its text. */
+async function openLine(name: string) {
+  const page = await openBrowser()
+  await signIn(page, name)
+  return async (request: string, data?: object) => {
+    const [method, path] = request.split(' ') as [string, string]
+    const answer = await askSchool(page, path, data, method)
+    return answer.error?.message ?? answer
+  }
+}
+
+const tschudi = (name: string) => idOf(`${name} Tschudi of parent3@oakvane.test`)
+const filterOf = (filter: object) => `filter=${encodeURIComponent(JSON.stringify(filter))}`
+const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']
+
+test('a care plan costs what its options say, and nobody books what isn’t offered', async () => {
+  const parent = await openLine('parent3')
+  const { stages } = await parent('GET /stages')
+  const { child } = await parent(`GET /children/${tschudi('Corsin')}`)
+  const read = async (stage: string, category: string, option = 'morning,afternoon') => {
+    const { _id } = stages.find(({ name }: { name: string }) => name === stage)
+    const asked = { plan_category_id: category, age_group_id: _id, option, types: 'standard,add_on,special' }
+    return (await parent(`GET /leads/plan_fragment?${new URLSearchParams(asked)}`)).plan_fragment
+  }
+  const options = await read('toddler', child.plan_category_id)
+  type Wanted = { type: string; day_part: string; day: number }
+  const choose = (
+    from: Wanted[],
+    type: string,
+    day_part: string,
+    selected_days: string[],
+    day = selected_days.length,
+  ) => {
+    const found = from.find(option => option.type === type && option.day_part === day_part && option.day === day)
+    return { option_id: (found as unknown as { _id: string })._id, selected_days }
+  }
+  const mornings = choose(options, 'standard', 'morning', week.slice(0, 4))
+  const plan = { plan_id: child.plan.id, mornings }
+  const specialDays = options.filter(({ type }: Wanted) => type === 'special').map(({ _id }: { _id: string }) => _id)
+
+  const prices = [
+    [{}, 860],
+    [{ afternoons: choose(options, 'standard', 'afternoon', week.slice(0, 2)) }, 860 + 2 * 210],
+    [{ extended_care: { early_birds: choose(options, 'add_on', 'morning', ['Monday']) } }, 860 + 35],
+    [{ extended_care: { evenings: choose(options, 'add_on', 'afternoon', week.slice(0, 2)) } }, 860 + 90],
+    [{ special_days: { option_ids: specialDays } }, 860 + 2 * 45],
+    [{ afternoons: { option_id: '', selected_days: ['Monday'] } }, 860],
+  ] as const
+  for (const [parts, price] of prices) {
+    const { plan_cost } = await parent('POST /leads/plan_cost', { preferred_plans: { ...plan, ...parts } })
+    assert.equal(plan_cost.total_cost, price, JSON.stringify(parts))
+  }
+
+  const next = await read('primary', child.plan_category_id)
+  const ofNextStage = {
+    plan_id: next[0].plan_id,
+    mornings: choose(next, 'standard', 'morning', week.slice(0, 4)),
+  }
+  const refusals = [
+    [{ ...plan, mornings: choose(options, 'standard', 'morning', week) }, /^Wednesday can’t be booked/],
+    [{ ...plan, mornings: { ...mornings, selected_days: week } }, /has 4 days, not 5/],
+    [{ ...plan, mornings: { ...mornings, option_id: 'guess' } }, /doesn’t know this option/],
+    [{ ...plan, mornings: { option_id: '', selected_days: [] } }, /needs mornings/],
+    [{ ...plan, afternoons: choose(next, 'standard', 'afternoon', ['Monday']) }, /different plans/],
+    [ofNextStage, /next stage/],
+  ] as const
+  const url = `PUT /change_requests/${child._id}/plan_change`
+  for (const [body, refusal] of refusals) assert.match(await parent(url, body), refusal)
+  const [stranger, office] = [await openLine('parent2'), await openLine('admin')]
+  for (const other of [stranger, office]) assert.match(await other(url, plan), /Only the child’s parents/)
+
+  await parent(url, { ...ofNextStage, transition: true })
+  const { change_requests: requests } = await parent(`GET /children/${child._id}/plan_change_requests`)
+  assert.equal(requests[0].transition, true)
+})
+
+test('an approved plan is in force once its day has come, and can be changed until then', async () => {
+  const [parent, office] = [await openLine('parent3'), await openLine('admin')]
+  const daysOf = async (id: string) => {
+    const filter = filterOf({ period: 'weekly', date: addDays(today(), 7) })
+    const { attendance } = await parent(`GET /attendance/${id}/child_attendance?${filter}`)
+    return attendance.map(({ day }: { day: string }) => day)
+  }
+  const requestsOf = async (id: string) => (await parent(`GET /children/${id}/plan_change_requests`)).change_requests
+  const review = (id: string, status: string) => office(`PUT /change_requests/${id}/state_update`, { status })
+
+  const flavia = tschudi('Flavia')
+  assert.deepEqual(await daysOf(flavia), week.slice(0, 4))
+  const [due] = await requestsOf(flavia)
+  await review(due.ref_id, 'approved')
+  assert.deepEqual(await daysOf(flavia), ['Monday', 'Tuesday', 'Thursday', 'Friday'])
+  assert.equal((await parent(`GET /children/${flavia}/my_plan`)).my_plan.total_cost, due.total_cost)
+  assert.match(await parent(`DELETE /change_requests/${due._id}`), /in force already/)
+
+  const ladina = tschudi('Ladina')
+  const [later] = await requestsOf(ladina)
+  const { my_plan } = await parent(`GET /children/${ladina}/my_plan`)
+  await review(later.ref_id, 'approved')
+  assert.deepEqual(await parent(`GET /children/${ladina}/my_plan`), { my_plan })
+  const { child } = await parent(`GET /children/${ladina}`)
+  await parent(`PUT /change_requests/${later._id}`, { plan_id: child.plan.id, mornings: my_plan.mornings })
+  assert.equal((await requestsOf(ladina))[0].status, 'pending')
+  await review(later.ref_id, 'rejected')
+  assert.match(await review(later.ref_id, 'approved'), /rejected already/)
+})
+
+test('whatever a family does about lunches shows in the office’s list, figures and log alike', async () => {
+  const [parent, office] = [await openLine('parent3'), await openLine('admin')]
+  const ladina = tschudi('Ladina')
+  const monday = firstChangeFrom(today())
+  const [tuesday, sunday] = [addDays(monday, 1), addDays(monday, 6)]
+  /** Whether Ladina has lunch on a day, and how many steps the office knows of. */
+  const look = async (date: string) => {
+    const ofDay = filterOf({ period: 'daily', date })
+    const { daily_subscriptions: rows } = await office(`GET /daily_subscription?per_page=100&${ofDay}`)
+    const { items } = await office(`GET /meal_stats/daily?date=${date}`)
+    const { not_registered_for_meal: _, ...diets } = items as Record<string, number>
+    assert.equal(
+      Object.values(diets).reduce((sum, count) => sum + count, 0),
+      rows.length,
+    )
+    const { items: all } = await office('GET /meal_stats/overall')
+    const without = filterOf({ state: ['active', 'archive'], children_with_subscription: false })
+    assert.equal((await office(`GET /children?${without}`)).meta.total, all.not_registered_for_meal)
+    const ofMonth = filterOf({ period: 'monthly', performed_on_date: today() })
+    const { meta } = await office(`GET /meal_stats/activity_log_dashboard?query=ladina&${ofMonth}`)
+    return [rows.some(({ child_info }: { child_info: { _id: string } }) => child_info._id === ladina), meta.total]
+  }
+  const order = (start_date: string, end_date?: string) =>
+    parent('POST /meal_subscription_request', {
+      subscription_request: { child_id: ladina, subscription_type: 'short_term_subscription', start_date, end_date },
+    })
+  const cancel = (...dates: string[]) =>
+    parent('POST /daily_subscription_cancellation', { child_id: ladina, daily_subscription_cancellation: { dates } })
+
+  assert.match(await order(addDays(monday, -7), sunday), /can be ordered from/)
+  assert.match(await order(monday, tuesday), /whole weeks/)
+  assert.deepEqual(await look(tuesday), [false, 0])
+  await order(monday, sunday)
+  assert.deepEqual(await look(tuesday), [true, 1])
+
+  assert.match(await cancel(today()), /can be cancelled from/)
+  assert.match(await cancel(addDays(sunday, 1)), /has no lunch/)
+  await cancel(monday, tuesday)
+  assert.deepEqual(await look(tuesday), [false, 2])
+  const { cancelled_daily_subscriptions: days } = await parent(
+    `GET /daily_subscription_cancellation/${ladina}/cancelled_daily_subscription`,
+  )
+  await parent('PUT /daily_subscription_cancellation/reactivate_daily_subscription', {
+    daily_subscription_cancellation: { cancelled_subscription_ids: [days[1]._id] },
+  })
+  assert.deepEqual(await look(tuesday), [true, 3])
+
+  const stop = () =>
+    parent(`PUT /meal_subscription_request/${ladina}/cancel_all_subscriptions`, {
+      subscription_request: { active: false },
+    })
+  assert.deepEqual([await stop(), await stop()], [{ end_date: addDays(monday, -3) }, { end_date: addDays(monday, -3) }])
+  assert.deepEqual(await look(tuesday), [false, 4])
 })

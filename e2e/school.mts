@@ -119,10 +119,10 @@ export async function readTotal(page: Page) {
 }
 
 /** Asks the school as the person who is signed in on a page, past all screens. */
-export async function askSchool(page: Page, path: string, data?: object) {
+export async function askSchool(page: Page, path: string, data?: object, method = data ? 'POST' : 'GET') {
   const authorization = await page.evaluate(() => localStorage.getItem('token')!)
   const headers = { 'X-TENANT-ID': 'oakvane', authorization }
-  const answer = await page.request.fetch(`/api/v1${path}`, { method: data ? 'POST' : 'GET', headers, data })
+  const answer = await page.request.fetch(`/api/v1${path}`, { method, headers, data })
   return answer.json()
 }
 

@@ -4,7 +4,7 @@ import { addMinutes, hoursBetween, listDays, now, today, weekdayOf } from './day
 import { nameOf, roomsOf } from './families.mts'
 import { passes } from './lists.mts'
 import { school } from './school.mts'
-import { isInCare } from './seeds/care.mts'
+import { hoursOn } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
 import { idOf } from './seeds/ids.mts'
 import { isOnLeave } from './seeds/leaves.mts'
@@ -25,15 +25,19 @@ export const attendedStudent = ({ _id, basic_profile: profile }: Child): Attenda
 export function dayOf(child: Child, date: string): Attendance | undefined {
   const { care, state, basic_profile } = child
   const stays = school.stays.get(stayKey(child._id, date)) ?? []
-  const isExpected = state === 'active' && basic_profile.start_date! <= date && isInCare(care, date)
+  const hours = hoursOn(care, date)
+  const isExpected = state === 'active' && basic_profile.start_date! <= date && hours !== undefined
   if (!isExpected && stays.length === 0) return undefined
 
   const leave = school.leaves.find(leave => isOnLeave(leave, child._id, date))
-  const from = care.early_birds?.from ?? care.from
-  const to = care.evenings?.to ?? care.to
+  // Who came on a day that has been given up since was there in the usual hours.
+  const { from: start, to: end, early_birds, evenings, special_days } = hours ?? { from: '08:00', to: '17:00' }
+  const extended = [early_birds, evenings, special_days].filter(part => part !== undefined)
+  const from = early_birds?.from ?? start
+  const to = [end, ...extended.map(part => part.to)].sort().at(-1)!
   const signed_in = stays.length > 0
   const signed_out = signed_in && stays.at(-1)!.to !== undefined
-  const hours = stays.reduce((sum, stay) => sum + (stay.to ? hoursBetween(stay.from, stay.to) : 0), 0)
+  const attended = stays.reduce((sum, stay) => sum + (stay.to ? hoursBetween(stay.from, stay.to) : 0), 0)
   const _id = idOf(`${child._id} on ${date}`)
   return {
     _id,
@@ -43,7 +47,7 @@ export function dayOf(child: Child, date: string): Attendance | undefined {
     day: weekdayOf(date),
     signed_in,
     signed_out,
-    failed_sign_in: !signed_in && !leave && isPast(date, addMinutes(care.from, 30)),
+    failed_sign_in: !signed_in && !leave && isPast(date, addMinutes(start, 30)),
     failed_sign_out: signed_in && !signed_out && isPast(date, addMinutes(to, 30)),
     actual_sign_in_time: seconds(from),
     actual_sign_out_time: seconds(to),
@@ -51,12 +55,10 @@ export function dayOf(child: Child, date: string): Attendance | undefined {
       entry_data: { sign_in_time: stay.from, by: stay.fromBy },
       ...(stay.to && { exit_data: { sign_out_time: stay.to, by: stay.toBy } }),
     })),
-    extended_care: [care.early_birds, care.evenings].flatMap(hours =>
-      hours ? [{ _id: idOf(`${hours.from} of ${_id}`), ...hours }] : [],
-    ),
+    extended_care: extended.map(part => ({ _id: idOf(`${part.from} of ${_id}`), ...part })),
     extra_curricular_activities: care.activities.map(name => ({ _id: idOf(name), name })),
     leave: leave && { type: leave.type },
-    hours_attended: Math.round(hours * 10) / 10,
+    hours_attended: Math.round(attended * 10) / 10,
   }
 }
 
@@ -69,10 +71,12 @@ const absence = ({ signed_in, leave }: Attendance) => (signed_in ? undefined : l
 function isWanted(day: Attendance, child: Child, filter: Partial<AttendanceListFilter>) {
   const { attendance_type: types, signed_in, leave_type, extended_care } = filter
   const isIn = signed_in === false ? isMissed(day) : day.signed_in
+  const hours = hoursOn(child.care, day.date)
+  const special = hours?.special_days && 'special_days'
   return (
     (!types?.length || (types.includes('sign_in') && isIn) || (types.includes('sign_out') && day.signed_out)) &&
     passes(leave_type, absence(day)) &&
-    passes(extended_care, child.care.early_birds && 'early_birds', child.care.evenings && 'evenings')
+    passes(extended_care, hours?.early_birds && 'early_birds', hours?.evenings && 'evenings', special)
   )
 }
 
@@ -91,7 +95,7 @@ export function listAttendance(
       student.name.toLowerCase().includes(search) &&
       passes(filter.group, ...groups.map(({ ref_id }) => ref_id)) &&
       passes(filter.stage, student.stage) &&
-      passes(filter.normal_care, 'mornings', child.care.to > '13:00' ? 'afternoons' : undefined)
+      passes(filter.normal_care, 'mornings', child.care.plan?.afternoons && 'afternoons')
     if (!isAsked) return []
     const data = days.flatMap(day => dayOf(child, day) ?? [])
     if (!data.some(day => isWanted(day, child, filter))) return []

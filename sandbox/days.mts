@@ -1,6 +1,8 @@
 // Days are texts, "2026-03-04": as such they compare, and no clock change moves them.
 
 export const today = () => new Date().toLocaleDateString('sv')
+export const isDay = (value: unknown) => /^\d{4}-\d\d-\d\d$/.test(String(value))
+
 /** The time of day, "08:05:09". */
 export const now = () => new Date().toLocaleTimeString('sv')
 
@@ -9,6 +11,20 @@ export function addDays(day: string, count: number) {
   date.setUTCDate(date.getUTCDate() + count)
   return date.toISOString().slice(0, 10)
 }
+
+/** The first day of a month that many months later. */
+export function monthStart(day: string, count = 0) {
+  const date = new Date(`${day.slice(0, 7)}-01T12:00:00Z`)
+  date.setUTCMonth(date.getUTCMonth() + count)
+  return date.toISOString().slice(0, 10)
+}
+
+export const daysBetween = (first: string, last: string) =>
+  Math.round((Date.parse(`${last}T12:00:00Z`) - Date.parse(`${first}T12:00:00Z`)) / 86_400_000)
+
+/** As people read it, "11 January". */
+export const spoken = (day: string) =>
+  new Date(`${day}T12:00:00Z`).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', timeZone: 'UTC' })
 
 export const weekdayOf = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' })

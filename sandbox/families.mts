@@ -1,9 +1,12 @@
 import type { Student, StudentSummary } from '../src/core/api/children.ts'
 import type { UserSummary } from '../src/core/api/records.ts'
 import type { User } from '../src/core/api/users.ts'
+import { dietOf } from './lunches.mts'
 import { mayDo, Refusal } from './rest.mts'
 import { school } from './school.mts'
+import { planIdOf } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
+import { stages } from './seeds/stages.mts'
 import { parentOf } from './seeds/stays.mts'
 
 export const nameOf = ({ first_name, last_name }: { first_name: string; last_name?: string }) =>
@@ -70,8 +73,16 @@ const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
 
 /** A child as its family and the staff see it. */
 export const showChild = (child: Child): Student => {
-  const { parent_ids, pickup_ids, memberships: _, eats_here: __, care: ___, ...record } = child
-  return { ...record, rooms: roomsOf(child), parents: parentsOf(child), user_ids: [...parent_ids, ...pickup_ids] }
+  const { parent_ids, pickup_ids, memberships: _, care, ...record } = child
+  const { stage } = child.basic_profile
+  return {
+    ...record,
+    plan: care.plan && { id: planIdOf(care.plan) },
+    age_group_id: stages.find(({ name }) => name === stage)!._id,
+    rooms: roomsOf(child),
+    parents: parentsOf(child),
+    user_ids: [...parent_ids, ...pickup_ids],
+  }
 }
 
 /** A child as a row of a staff list. */
@@ -87,7 +98,7 @@ export const showChildRow = (child: Child): StudentSummary => ({
   rooms: roomsOf(child),
   parents: parentsOf(child),
   health_concern_categories: child.health_profiles.flatMap(({ categories = [] }) => categories),
-  diet: child.basic_profile.meal_subscription,
+  diet: dietOf(child),
 })
 
 /** A person with the children who belong to them. */

@@ -1,4 +1,11 @@
 import type { PagedList } from '../src/core/api/lists.ts'
+import { isDay } from './days.mts'
+import { Refusal } from './rest.mts'
+
+export function readDay(value: unknown) {
+  if (!isDay(value)) throw new Refusal(422, 'Name the day as "YYYY-MM-DD".')
+  return String(value)
+}
 
 /** What a list was asked for; the app writes filters as JSON text. */
 export function readList(query: URLSearchParams) {

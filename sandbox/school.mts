@@ -6,9 +6,11 @@ import { seedBills } from './seeds/bills.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
+import { seedLunches } from './seeds/lunches.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
 import { permissionSetOf } from './seeds/permissions.mts'
+import { seedPlanRequests } from './seeds/planRequests.mts'
 import { seedRooms } from './seeds/rooms.mts'
 import { seedStays } from './seeds/stays.mts'
 
@@ -22,6 +24,8 @@ function seed() {
   const children = seedChildren()
   const leaves = seedLeaves(children)
   const bills = seedBills(children)
+  const planRequests = seedPlanRequests(children)
+  const lunches = seedLunches(children)
   return {
     people,
     permissions: new Map<string, PermissionSet>(
@@ -30,13 +34,16 @@ function seed() {
     children,
     leaves,
     stays: seedStays(children, leaves, people),
+    /** The newest first. */
+    planRequests,
+    lunches,
     doorCode: newDoorCode(),
     bills,
     /** Online payments by their ids. */
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices(),
+    notices: seedNotices({ children, planRequests, lunches }),
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */

@@ -10,6 +10,11 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async key => void values.delete(key),
   }
 })
+// The connection of the machine is none of a test's business.
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+  addNetworkStateListener: jest.fn(() => ({ remove() {} })),
+}))
 jest.mock('@/core/services/PushNotificationService', () => ({
   PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },
 }))

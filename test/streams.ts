@@ -18,6 +18,10 @@ class Stream {
     this.chunks.push({ done: false, value: new TextEncoder().encode(text) })
     this.wake()
   }
+  end() {
+    this.chunks.push({ done: true })
+    this.wake()
+  }
   async read(): Promise<Chunk> {
     while (this.chunks.length === 0) {
       await new Promise<void>(done => {

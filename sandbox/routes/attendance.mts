@@ -13,16 +13,11 @@ import {
   personByKioskPin,
   seenChild,
 } from '../families.mts'
-import { pageOf, readList } from '../lists.mts'
+import { pageOf, readDay, readList } from '../lists.mts'
 import { type Call, download, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
 import { stayKey } from '../seeds/stays.mts'
-
-function readDay(value: unknown) {
-  if (!/^\d{4}-\d\d-\d\d$/.test(String(value))) throw new Refusal(422, 'Name the day as "YYYY-MM-DD".')
-  return String(value)
-}
 
 function readAttendance(query: URLSearchParams) {
   const list = readList(query)

@@ -1,31 +1,24 @@
-import type { AgeGroup, HealthCategory } from '../../src/core/api/children.ts'
+import { randomUUID } from 'node:crypto'
+import type { ChangeRoomBody, HealthCategory } from '../../src/core/api/children.ts'
 import type { User } from '../../src/core/api/users.ts'
-import { today } from '../days.mts'
+import type { StudentStatus } from '../../src/core/enums/students.ts'
+import { addDays, today } from '../days.mts'
 import { childById, childrenOf, isParentOf, personById, seenChild, showChild, showChildRow } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { pageOf, passes, readDay, readList } from '../lists.mts'
+import { dietOf, keepDiet } from '../lunches.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
 import { idOf } from '../seeds/ids.mts'
+import { stages } from '../seeds/stages.mts'
 
 /** The child, for its parents and for staff who may change children. */
 function changedChild(user: User, childId: string) {
-  if (!isParentOf(user, childId) && !mayDo(user, 'school.student.update'))
-    throw new Refusal(403, 'You are not allowed to change this child.')
+  const mayChangeAll = user.role.name !== 'parent' && mayDo(user, 'school.student.update')
+  if (!mayChangeAll && !isParentOf(user, childId)) throw new Refusal(403, 'You are not allowed to change this child.')
   return childById(childId)
 }
 
-const year = 365
-const stage = (name: AgeGroup['name'], from: number, to: number, display_from: string, display_to: string) => ({
-  _id: idOf(`stage ${name}`),
-  ...{ name, from, to, display_from, display_to },
-})
-const stages: AgeGroup[] = [
-  stage('nido', 90, 1.5 * year, '3 months', '18 months'),
-  stage('toddler', 1.5 * year, 3 * year, '18 months', '3 years'),
-  stage('primary', 3 * year, 6 * year, '3 years', '6 years'),
-  stage('elementary', 6 * year, 9 * year, '6 years', '9 years'),
-]
 open('GET /stages', () => ({ stages }))
 
 guarded(
@@ -34,15 +27,16 @@ guarded(
     const list = readList(query)
     const { group, stage, state, incoming, diet, children_with_subscription } = list.filter
     const found = school.children.filter(child => {
-      const { stage: ownStage, start_date = '', meal_subscription } = child.basic_profile
+      const { stage: ownStage, start_date = '' } = child.basic_profile
+      const ownDiet = dietOf(child)
       return (
         showChildRow(child).name.toLowerCase().includes(list.search) &&
         passes(group, ...child.memberships.flatMap(({ group_id }) => [group_id, refOf(group_id)])) &&
         passes(stage, ownStage) &&
         passes(state, child.state) &&
-        passes(diet, meal_subscription) &&
+        passes(diet, ownDiet) &&
         (typeof incoming !== 'boolean' || incoming === start_date > today()) &&
-        (!children_with_subscription || child.eats_here)
+        (typeof children_with_subscription !== 'boolean' || children_with_subscription === (ownDiet !== undefined))
       )
     })
     return pageOf('children', found.map(showChildRow), list)
@@ -53,10 +47,61 @@ const refOf = (roomId: string) => school.rooms.find(({ _id }) => _id === roomId)
 
 guarded('GET /children/:id', ({ params }, user) => ({ child: showChild(seenChild(user, params.id!)) }))
 
+const stateRights: Record<StudentStatus, string> = {
+  active: 'school.student.activate',
+  archive: 'school.student.archive',
+  terminated: 'school.student.delete',
+}
+
+// Stands before the change of one child, whose address has the same shape.
+guarded('PUT /children/state_updater', ({ body }, user) => {
+  const { children_ids = [], state } = (body?.children ?? {}) as { children_ids?: string[]; state?: StudentStatus }
+  const right = state && stateRights[state]
+  if (!right || children_ids.length === 0) throw new Refusal(422, 'Name the children and their new state.')
+  if (!mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
+  for (const child of children_ids.map(childById)) child.state = state
+  return {}
+})
+
+guarded('PUT /children/:id/update_start_date', ({ params, body }, user) => {
+  if (!['admin', 'super_admin', 'teacher'].includes(user.role.name))
+    throw new Refusal(403, 'Only the school’s staff can move the joining date.')
+  const day = readDay(body?.start_date)
+  if (day < addDays(today(), 14))
+    throw new Refusal(422, 'The joining date can be moved to two weeks from now at least.')
+  childById(params.id!).basic_profile.start_date = day
+  return {}
+})
+
+guarded(
+  'PUT /children/:id/change_room',
+  ({ params, body }) => {
+    const child = childById(params.id!)
+    const asked = (body as Partial<ChangeRoomBody>)?.child?.group_memberships_attributes ?? []
+    const memberships = new Map(child.memberships.map(own => [own.group_id, own]))
+    for (const { group_id, primary, _destroy } of asked) {
+      const room = school.rooms.find(({ _id, ref_id }) => _id === group_id || ref_id === group_id)
+      if (!room) throw new Refusal(422, 'There is no such room.')
+      const { _id } = memberships.get(room._id) ?? { _id: randomUUID() }
+      if (_destroy) memberships.delete(room._id)
+      else memberships.set(room._id, { _id, group_id: room._id, primary })
+    }
+    const rooms = [...memberships.values()]
+    if (rooms.filter(({ primary }) => primary).length !== 1)
+      throw new Refusal(422, 'A child has exactly one default room.')
+    child.memberships = rooms
+    return { done: true }
+  },
+  'group.change',
+)
+
 guarded('PUT /children/:id', ({ params, body }, user) => {
   const child = changedChild(user, params.id!)
   const { basic_profile, health_profiles } = (body?.child ?? {}) as Partial<Child>
-  if (basic_profile) child.basic_profile = basic_profile
+  if (basic_profile) {
+    if (basic_profile.meal_subscription !== child.basic_profile.meal_subscription) keepDiet(child)
+    child.basic_profile = basic_profile
+  }
   if (health_profiles) {
     child.health_profiles = health_profiles.map(concern => ({
       ...concern,
@@ -88,17 +133,6 @@ guarded('GET /children/:id/authorized_pickups', ({ params }, user) => {
       return { _id, email, profile: mayReadPins || _id === user._id ? { ...rest, attendance_pin_code } : rest }
     }),
   }
-})
-
-guarded('GET /children/:id/active_meal_subscription', ({ params }, user) => {
-  const child = seenChild(user, params.id!)
-  const subscription = {
-    ref_id: idOf(`lunch of ${child._id}`),
-    active: true,
-    subscription_type: 'long_term_subscription',
-    start_date: child.basic_profile.start_date,
-  }
-  return { active_meal_subscription: child.eats_here ? [subscription] : [] }
 })
 
 open('GET /categories', ({ query }) => {

@@ -2,9 +2,10 @@ import { randomUUID } from 'node:crypto'
 import type { Leave, LeaveBody } from '../../src/core/api/leaves.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent } from '../attendance.mts'
-import { periodAround, today } from '../days.mts'
+import { isDay, periodAround, today } from '../days.mts'
 import { childById, guardianOf, isFamilyOf, isParentOf, nameOf, roomsOf, seenChild } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
+import { isOrdered } from '../lunches.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { StoredLeave } from '../seeds/leaves.mts'
@@ -60,7 +61,6 @@ guarded('GET /leaves/:id', ({ params }, user) => ({ leave: showLeave(leaveOf(use
 
 function readLeave(body: Partial<LeaveBody> | undefined, own?: StoredLeave) {
   const { type, start_date, end_date, reason, attachment, child_id } = body?.leave ?? ({} as LeaveBody['leave'])
-  const isDay = (day: unknown) => /^\d{4}-\d\d-\d\d$/.test(String(day))
   if (!['sick_leave', 'holiday'].includes(type) || !isDay(start_date) || !isDay(end_date) || end_date < start_date)
     throw new Refusal(422, 'A leave needs a type and its first and last day.')
   if (start_date < today()) throw new Refusal(422, 'A leave can’t begin in the past.')
@@ -110,9 +110,9 @@ function unbegun(leave: StoredLeave) {
 
 guarded('PUT /leaves/:id/check_meal_subscription', ({ params, body }, user) => {
   const child = seenChild(user, params.id!)
-  const { type, start_date } = body?.leave ?? {}
+  const { type, start_date, end_date } = body?.leave ?? {}
   const name = child.basic_profile.first_name
-  if (!child.eats_here) return { message: '' }
+  if (!isOrdered(child, start_date, end_date)) return { message: '' }
   if (start_date === today()) return { message: `${name}’s lunch of today is cooked already and stays on the bill.` }
   return {
     message:

@@ -39,7 +39,7 @@ const changeOfPlan = {
   ],
   new: [
     { service: 'mornings', cost: '900.00', start_time: '08:00', end_time: '12:00', quantity: 5 },
-    { service: 'afternoons', cost: '640.00', start_time: '12:00', end_time: '17:30', quantity: 3 },
+    { service: 'afternoons', cost: '640.00', start_time: '12:00', end_time: '17:00', quantity: 3 },
     { service: 'Sibling discount', cost: '80.00', quantity: 1, remarks: 'deductions' },
   ],
 }

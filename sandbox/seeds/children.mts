@@ -2,13 +2,14 @@ import type { HealthCategory, HealthProfile, Student } from '../../src/core/api/
 import type { StudentBasicProfile } from '../../src/core/api/records.ts'
 import { addDays, today } from '../days.mts'
 import { settings } from '../settings.mts'
-import { type Care, careOf } from './care.mts'
+import { type Care, careOf, weekdays } from './care.mts'
 import { idOf } from './ids.mts'
 import { pictureFile } from './people.mts'
+import { choose, type Plans, planCategories } from './planOptions.mts'
 import { roomId } from './rooms.mts'
 
 /** A child as the school keeps it: people and rooms by their ids. */
-export type Child = Pick<Student, '_id' | 'ref_id' | 'plan' | 'plan_category_id' | 'age_group_id'> & {
+export type Child = Pick<Student, '_id' | 'ref_id' | 'plan_category_id'> & {
   state: NonNullable<Student['state']>
   basic_profile: StudentBasicProfile
   health_profiles: HealthProfile[]
@@ -17,10 +18,12 @@ export type Child = Pick<Student, '_id' | 'ref_id' | 'plan' | 'plan_category_id'
   custody: { _id: string }[]
   pickup_ids: string[]
   memberships: { _id: string; group_id: string; primary: boolean }[]
-  /** Whether lunch is ordered for good. */
-  eats_here: boolean
   care: Care
 }
+
+/** Whether the family can sign in; whoever tries the app counts on what it finds with them. */
+export const hasAccount = ({ parent_ids }: Child) =>
+  ['parent', 'parent2', 'parent3'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
 
 const ago = (days: number) => addDays(today(), -days)
 const look = { female: 'feminine', male: 'masculine' }
@@ -50,12 +53,9 @@ function child({ name, gender, months, family, rooms = [], profile, ...rest }: S
     custody: parent_ids.slice(0, 1).map(_id => ({ _id })),
     pickup_ids: [],
     health_profiles: [],
-    eats_here: false,
     // Families that can sign in always find somebody to bring.
-    care: { ...careOf(_id), ...(family[0]!.includes('@') && { isFreeToday: false }) },
-    plan: { id: idOf(`plan of ${_id}`) },
-    plan_category_id: idOf('plans of this year'),
-    age_group_id: idOf(`stage ${stage}`),
+    care: { ...careOf(_id, stage), ...(family[0]!.includes('@') && { isFreeToday: false }) },
+    plan_category_id: planCategories.old,
     memberships: rooms.map((room, i) => ({ _id: idOf(`${_id} in ${room}`), group_id: roomId(room), primary: i === 0 })),
     basic_profile: {
       first_name,
@@ -116,7 +116,6 @@ function oneMore(i: number) {
     months,
     family: [`family ${i} of ${name}`],
     rooms: [ownRooms[i % ownRooms.length]!, ...(i % 7 === 3 ? ['Rowan', 'Spruce'] : [])],
-    eats_here: i % 3 !== 0,
     profile: { meal_subscription: diets[i % diets.length], ...(i % 6 === 5 && { avatar: null }) },
     ...(i % 9 === 4 && { health_profiles: [{ _id: idOf(`asthma of ${i}`), name: 'Asthma', categories: ['asthma'] }] }),
   })
@@ -127,9 +126,10 @@ const incoming = (name: string, gender: 'female' | 'male', months: number, inDay
 
 export function seedChildren(): Child[] {
   const children = seedKnownChildren()
+  const tschudis = seedTschudis()
   const isHere = ({ state, basic_profile }: Child) => state === 'active' && basic_profile.start_date! <= today()
-  const missing = settings.children - children.filter(isHere).length
-  return [...children, ...Array.from({ length: missing }, (_, i) => oneMore(i))]
+  const missing = settings.children - [...children, ...tschudis].filter(isHere).length
+  return [...children, ...Array.from({ length: missing }, (_, i) => oneMore(i)), ...tschudis]
 }
 
 /** Those whom people and tests know by name. */
@@ -141,7 +141,6 @@ const seedKnownChildren = (): Child[] => [
     family: brunner,
     rooms: ['Acorn', 'Maple', 'Oak'],
     pickup_ids: [elsbeth, hans],
-    eats_here: true,
   }),
   child({
     name: 'Nils Brunner',
@@ -154,7 +153,7 @@ const seedKnownChildren = (): Child[] => [
   child({
     name: 'Ida Brunner',
     gender: 'female',
-    months: 33,
+    months: 32,
     family: brunner,
     rooms: ['Hazel'],
     pickup_ids: [elsbeth],
@@ -188,13 +187,62 @@ const seedKnownChildren = (): Child[] => [
   child({ name: 'Till Brunner', gender: 'male', months: 132, family: brunner, state: 'terminated' }),
   child({ name: 'Jana Keller', gender: 'female', months: 41, family: ['parent2@oakvane.test'], rooms: ['Cedar'] }),
   ...others.map(([name, gender, months, room]) =>
-    child({ name, gender, months, family: [`family of ${name}`], rooms: [room], eats_here: months % 2 === 0 }),
+    child({ name, gender, months, family: [`family of ${name}`], rooms: [room] }),
   ),
   incoming('Selin Aydin', 'female', 26, 12),
   incoming('Oskar Lindt', 'male', 8, 33),
   child({ name: 'Flurina Caduff', gender: 'female', months: 109, family: ['family of Flurina'], state: 'archive' }),
   child({ name: 'Ben Ackermann', gender: 'male', months: 111, family: ['family of Ben'], state: 'terminated' }),
 ]
+
+/** A family in which every child's care plan is another case; what has been asked for stands with the requests. */
+function seedTschudis() {
+  const inFiveWeeks = addDays(today(), 35)
+  const thirdBirthday = `${Number(inFiveWeeks.slice(0, 4)) - 3}${inFiveWeeks.slice(4).replace('-02-29', '-02-28')}`
+  const tschudi = (
+    name: string,
+    gender: Seed['gender'],
+    months: number,
+    plan: Care['plan'],
+    seed: Partial<Seed> = {},
+  ) =>
+    child({
+      ...{ name, gender, months, family: ['parent3@oakvane.test'], plan_category_id: planCategories.new },
+      care: { plan, activities: [], isFreeToday: false },
+      ...seed,
+    })
+  const [primary, toddler] = (['primary', 'toddler'] as const).map(stage => ({
+    stage,
+    category_id: planCategories.new,
+  })) as [Plans, Plans]
+  const fourDays = weekdays.slice(0, 4)
+  const mornings = choose(primary, 'mornings', fourDays)
+  return [
+    tschudi(
+      'Flavia Tschudi',
+      'female',
+      50,
+      { mornings, afternoons: choose(primary, 'afternoons', ['Monday', 'Tuesday']) },
+      { rooms: ['Acorn', 'Rowan'] },
+    ),
+    tschudi(
+      'Corsin Tschudi',
+      'male',
+      35,
+      { mornings: choose(toddler, 'mornings', weekdays.slice(1)) },
+      { rooms: ['Larch'], profile: { dob: thirdBirthday, meal_subscription: 'veg' } },
+    ),
+    tschudi('Timo', 'male', 30, undefined, { profile: { meal_subscription: '', avatar: null } }),
+    tschudi(
+      'Ladina Tschudi',
+      'female',
+      64,
+      { mornings, afternoons: choose(primary, 'afternoons', weekdays.slice(0, 3)) },
+      { rooms: ['Oak'] },
+    ),
+    tschudi('Curdin Tschudi', 'male', 42, { mornings }, { rooms: ['Cedar'], profile: { start_date: ago(-20) } }),
+  ]
+}
 
 const categories = {
   nuts: 'Nuts',

@@ -1,6 +1,10 @@
+import { stringify } from 'node:querystring'
 import type { Notification } from '../../src/core/api/notifications.ts'
+import type { Child } from './children.mts'
 import { idOf } from './ids.mts'
+import type { LunchLogEntry } from './lunches.mts'
 import { pictureFile } from './people.mts'
+import type { StoredPlanRequest } from './planRequests.mts'
 
 export type Notice = Notification & { user_id: string }
 
@@ -34,9 +38,26 @@ const notice = (user_id: string, i: number, [module, body, redirect]: (typeof pa
   meta: { module, redirect },
 })
 
-export function seedNotices(): Notice[] {
+type Known = { children: Child[]; planRequests: StoredPlanRequest[]; lunches: { log: LunchLogEntry[] } }
+
+/** What waits for the office, each with the way to the very entry. */
+function officeNotices({ children, planRequests, lunches }: Known): typeof parentNotices {
+  const flavia = children.find(({ basic_profile }) => basic_profile.first_name === 'Flavia')!
+  const { effect_from } = planRequests.find(({ child_id }) => child_id === flavia._id)!
+  const { _id, performed_on_date } = lunches.log.find(({ child_id }) => child_id === flavia._id)!
+  const name = 'Flavia Tschudi'
+  const request = { child_name: name, effect_from }
+  const entry = { mode: 'activity-log', query: name, date: performed_on_date, meal_activity_log_id: _id }
+  return [
+    ['Plan', `${name} is to have another care plan.`, `/attendance/schedule-requests?${stringify(request)}`],
+    ['Meal', `Lunches of ${name} have been cancelled.`, `/meals?${stringify(entry)}`],
+  ]
+}
+
+export function seedNotices(known: Known): Notice[] {
   const parent = idOf('parent@oakvane.test')
   const superAdmin = idOf('superadmin@oakvane.test')
+  const forOffice = officeNotices(known).map((told, i) => notice(idOf('admin@oakvane.test'), i, told))
   const forParent = Array.from({ length: 46 }, (_, i) => ({
     ...notice(parent, i, parentNotices[i % parentNotices.length]!),
     read: i >= 20,
@@ -44,5 +65,5 @@ export function seedNotices(): Notice[] {
   const forSuperAdmin = Array.from({ length: 501 }, (_, i) =>
     notice(superAdmin, i, ['Lead', `A family has asked for a place (${501 - i}).`, '/leads']),
   )
-  return [...forParent, ...forSuperAdmin]
+  return [...forParent, ...forOffice, ...forSuperAdmin]
 }

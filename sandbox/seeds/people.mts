@@ -100,6 +100,13 @@ export const seedPeople = (): User[] => [
     marital_status: 'single',
     addresses: [seestrasse],
   }),
+  person('parent3@oakvane.test', 'parent', 'Ursina Tschudi', 'feminine', {
+    relation: 'Mother',
+    sex: 'female',
+    phone: '+41774567890',
+    marital_status: 'divorced',
+    addresses: [{ ...seestrasse, street_no: '102' }],
+  }),
   person('newparent@oakvane.test', 'parent', 'Selma Aydin', 'feminine'),
   person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth Brunner', 'feminine', {
     relation: 'Extended Family',

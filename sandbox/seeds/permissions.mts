@@ -135,9 +135,12 @@ const rights: Record<UserRole, string[]> = {
     'calendar.event_type.view',
     'lounge.',
     'qr.view',
+    'scheduler.change_requests.view',
     'meal_subscription.view',
   ],
   parent: [
+    // Of their own children.
+    'school.student.update',
     'attendance.leave.create',
     'meal_subscription.create',
     'meal_subscription.update',

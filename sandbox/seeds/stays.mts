@@ -1,7 +1,7 @@
 import type { Signer } from '../../src/core/api/attendance.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { addDays, addMinutes, listDays, now, today } from '../days.mts'
-import { diceOf, isInCare } from './care.mts'
+import { diceOf, hoursOn } from './care.mts'
 import type { Child } from './children.mts'
 import { isOnLeave, type StoredLeave } from './leaves.mts'
 
@@ -31,7 +31,7 @@ export function seedStays(children: Child[], leaves: StoredLeave[], people: User
   const stays = new Map<string, Stay[]>()
   for (const day of listDays(addDays(today(), -14), today())) {
     for (const child of children) {
-      const isHere = child.state === 'active' && child.basic_profile.start_date! <= day && isInCare(child.care, day)
+      const isHere = child.state === 'active' && child.basic_profile.start_date! <= day && hoursOn(child.care, day)
       if (!isHere || leaves.some(leave => isOnLeave(leave, child._id, day))) continue
       const seeded = day === today() ? stayToday(child, familyOf) : staysOn(child, day, familyOf)
       if (seeded.length > 0) stays.set(stayKey(child._id, day), seeded)
@@ -42,7 +42,7 @@ export function seedStays(children: Child[], leaves: StoredLeave[], people: User
 
 function staysOn(child: Child, day: string, familyOf: Family): Stay[] {
   const dice = (subject: string, sides: number) => diceOf(child._id, `${subject} on ${day}`, sides)
-  const { from: start, to: end } = child.care
+  const { from: start, to: end } = hoursOn(child.care, day)!
   if (dice('missing', 20) === 0) return []
   const from = addMinutes(start, dice('arrival', 45) - 20)
   const to = addMinutes(end, dice('leaving', 60) - 30)
@@ -68,7 +68,8 @@ function stayToday(child: Child, familyOf: Family): Stay[] {
   if (!first) return []
   // Nothing has happened yet that the clock of this morning doesn't reach.
   const time = now()
-  const by = (minutes: number) => [addMinutes(time, -minutes), addMinutes(child.care.from, 45 - minutes)].sort()[0]!
+  const { from: start } = hoursOn(child.care, today())!
+  const by = (minutes: number) => [addMinutes(time, -minutes), addMinutes(start, 45 - minutes)].sort()[0]!
   const stay = { from: by(40 - dice * 3), fromBy: first.fromBy }
   if (dice > 0) return [stay]
   const left = { ...stay, to: by(20), toBy: staff }

@@ -77,6 +77,14 @@ export type UpdateStudentBody = {
   child: { basic_profile: StudentBasicProfile } | { health_profiles: HealthProfile[] }
 }
 
+/** All rooms of a child, those that it leaves included. */
+export type ChangeRoomBody = {
+  child: {
+    /** `_id` is the membership, which a new room doesn't have yet. */
+    group_memberships_attributes: { _id?: string; group_id: string; primary: boolean; _destroy?: true }[]
+  }
+}
+
 type Children = { children: Student[] }
 
 /** Who has left the school is no longer among a family's children. */
@@ -104,24 +112,28 @@ export const childrenApi = baseApi.injectEndpoints({
     }),
     updateStudentProfile: build.mutation<{ done: boolean }, { childId: string; body: UpdateStudentBody }>({
       query: ({ childId, body }) => ({ url: path`/children/${childId}`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['Student'],
+      // The kitchen goes by the diet and the health that stand here.
+      invalidatesTags: ['Student', 'Meal'],
     }),
-    changeStudentRoom: build.mutation<
-      { done: boolean },
-      {
-        studentId: string
-        body: {
-          child: {
-            group_memberships_attributes: { _id?: string; group_id: string; primary: boolean; _destroy?: true }[]
-          }
-        }
-      }
-    >({
+    changeStudentRoom: build.mutation<{ done: boolean }, { studentId: string; body: ChangeRoomBody }>({
       query: ({ studentId, body }) => ({
         url: path`/children/${studentId}/change_room`,
         method: RestMethods.PUT,
         body,
       }),
+      extraOptions: {
+        // Sent twice, it could put the child into a new room twice.
+        async unanswered({ url, body }, ask) {
+          const answer = (await ask(url.replace(/\/change_room$/, ''))) as { child: Student } | undefined
+          const { group_memberships_attributes: wanted } = (body as ChangeRoomBody).child
+          const rooms = answer?.child.rooms ?? []
+          const isAsWanted = wanted.every(({ _id, primary, _destroy }) => {
+            const saved = rooms.find(({ group_membership_id }) => group_membership_id === _id)
+            return !_id || (_destroy ? !saved : saved?.primary === primary)
+          })
+          return isAsWanted && rooms.length === wanted.filter(({ _destroy }) => !_destroy).length
+        },
+      },
       invalidatesTags: ['Student'],
     }),
     updateStudentState: build.mutation<
@@ -129,7 +141,7 @@ export const childrenApi = baseApi.injectEndpoints({
       { body: { children: { children_ids: string[]; state: StudentStatus } } }
     >({
       query: ({ body }) => ({ url: '/children/state_updater', method: RestMethods.PUT, body }),
-      invalidatesTags: ['Student'],
+      invalidatesTags: ['Student', 'Meal'],
     }),
     updateStudentJoinDate: build.mutation<unknown, { childId: string; body: { start_date: string } }>({
       query: ({ childId, body }) => ({

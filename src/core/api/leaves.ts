@@ -33,7 +33,7 @@ export type LeaveBody = {
 
 type ChildLeaves = PagedList<'leaves', Leave>
 
-/** The absences that families report. */
+/** The absences that families report. They take lunches off, too. */
 const leavesApi = baseApi.injectEndpoints({
   endpoints: build => ({
     leaves: build.query<PagedList<'leaves', Leave>, ListQuery>({
@@ -60,15 +60,15 @@ const leavesApi = baseApi.injectEndpoints({
           )
         },
       },
-      invalidatesTags: ['Leave'],
+      invalidatesTags: ['Leave', 'Meal'],
     }),
     editLeave: build.mutation<unknown, { leaveId: string; body: LeaveBody }>({
       query: ({ leaveId, body }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['Leave'],
+      invalidatesTags: ['Leave', 'Meal'],
     }),
     deleteLeave: build.mutation<unknown, { leaveId: string }>({
       query: ({ leaveId }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.DELETE }),
-      invalidatesTags: ['Leave'],
+      invalidatesTags: ['Leave', 'Meal'],
     }),
     /** What an absence means for the child's lunches, in words. */
     leaveCheckMeal: build.mutation<

@@ -14,7 +14,8 @@ const paymentsApi = baseApi.injectEndpoints({
   endpoints: build => ({
     checkout: build.mutation<{ payment_intent: PaymentIntent }, CheckoutRequest>({
       query: body => ({ url: '/postfinance/checkout', method: RestMethods.POST, body }),
-      extraOptions: { unanswered: 'fail' },
+      // Nothing is paid by it, and the school refuses what has been paid already.
+      extraOptions: { unanswered: 'repeat' },
     }),
     /** Whether it has been paid. */
     paymentStatus: build.query<{ completed: boolean }, CheckoutRequest>({
@@ -23,7 +24,7 @@ const paymentsApi = baseApi.injectEndpoints({
   }),
 })
 
-export const { useCheckoutMutation, usePaymentStatusQuery } = paymentsApi
+export const { useCheckoutMutation, usePaymentStatusQuery, useLazyPaymentStatusQuery } = paymentsApi
 
 /** What else shows whether it has been paid, beside the bills. */
 const paidTags = {

@@ -8,7 +8,8 @@ export type PrimaryShades = Record<50 | 100 | 200 | 300 | 400 | 500 | 600 | 700 
 export type Manifest = {
   name: string
   app_name: string
-  theme: {
+  /** Without it the app keeps the palette that it was built with. */
+  theme?: {
     primary: PrimaryShades
     /** The primary colour at four strengths, for grounds and hairlines. */
     primary12: string
@@ -33,11 +34,18 @@ export type Address = {
 
 export type School = { addresses: Address[]; price_list: NamedLink[] }
 
+const isFilledRecord = (body: unknown) =>
+  typeof body === 'object' && !Array.isArray(body) && Object.keys(body ?? {}).length > 0
+
 /** What the school decides about the app as a whole. Nothing makes it stale during a run. */
 export const tenantApi = baseApi.injectEndpoints({
   endpoints: build => ({
     manifest: build.query<Manifest, void>({
-      query: () => '/manifest',
+      query: () => ({
+        url: '/manifest',
+        // Whatever else comes with a good status leaves the app without a manifest.
+        validateStatus: ({ ok }, body) => ok && isFilledRecord(body),
+      }),
       providesTags: ['Manifest'],
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),

@@ -13,3 +13,14 @@ export const MealSubscriptionRequestType = {
   SHORT_TERM_SUBSCRIPTION: 'short_term_subscription',
 } as const
 export type MealSubscriptionRequestType = (typeof MealSubscriptionRequestType)[keyof typeof MealSubscriptionRequestType]
+
+/** The scopes in which lunches are counted. */
+export const MealStatsType = { DAILY: 'daily', OVERALL: 'overall' } as const
+export type MealStatsType = (typeof MealStatsType)[keyof typeof MealStatsType]
+
+/** What an entry of the log of lunches tells. */
+export const MealActivityLogTagType = {
+  CANCELLATION: 'cancellation',
+  SUBSCRIPTION_REQUEST: 'subscription_request',
+} as const
+export type MealActivityLogTagType = (typeof MealActivityLogTagType)[keyof typeof MealActivityLogTagType]

@@ -1,4 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react-native'
+import { addNetworkStateListener } from 'expo-network'
 import { AppState, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { opened, openStore } from '../../../test/school'
@@ -75,7 +76,7 @@ test('a provider that goes while the session is still being read leaves nothing 
   expect(streams.map(({ address }) => address.split('?')[1])).toEqual(['id=next'])
 })
 
-test('a phone that wakes up listens anew, and misses nothing in between', async () => {
+test('a phone that wakes up or finds its connection again listens anew, and misses nothing in between', async () => {
   const wakes: ((state: 'active') => void)[] = []
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, wake) => {
     wakes.push(wake)
@@ -90,4 +91,10 @@ test('a phone that wakes up listens anew, and misses nothing in between', async 
   await waitFor(() => expect(first.isOpen).toBe(false))
   second.tell('event: state\ndata: "here"\n\n')
   await waitFor(() => expect(heard).toHaveBeenCalledWith('here'))
+
+  const [noteLine] = jest.mocked(addNetworkStateListener).mock.lastCall!
+  noteLine({ isConnected: false })
+  noteLine({ isConnected: true })
+  await next(3)
+  await waitFor(() => expect(second.isOpen).toBe(false))
 })

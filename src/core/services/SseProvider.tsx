@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { useManifestQuery } from '../api/tenant'
 import { UrlSerializer } from '../api/UrlSerializer'
 import { restBaseUrl } from '../config/addresses'
+import { connection } from './connection'
 import { openEventStream } from './eventStream'
 
 type State = { data: unknown }
@@ -31,12 +32,15 @@ type SseProviderProps = {
   params?: Record<string, unknown>
   children?: ReactNode
   onReceive?: (message: unknown) => void
+  /** Also after a drop: what was told meanwhile has been missed. */
+  onConnect?: () => void
   /** Listens to nothing yet. */
   skip?: boolean
 }
 
 /** Listens to what the school tells about one thing, for as long as it is on screen. */
-export function SseProvider({ pathname, event, params = {}, children, onReceive, skip = false }: SseProviderProps) {
+export function SseProvider({ pathname, event, params = {}, children, skip = false, ...listener }: SseProviderProps) {
+  const { onReceive, onConnect } = listener
   const [state, dispatch] = useReducer(sseReducer, { data: [] })
   const { data: manifest } = useManifestQuery()
   const base = manifest?.fe_keys.REST_BASE_URL || restBaseUrl
@@ -45,15 +49,18 @@ export function SseProvider({ pathname, event, params = {}, children, onReceive,
   useEffect(() => {
     if (skip || !pathname || !event) return
     const address = `${base}${pathname}?${UrlSerializer.serializeParams(params)}`
-    const stream = openEventStream(address, event, text => {
+    function receive(text: string) {
       const message = readJson(text)
       if (message === undefined) return
       dispatch({ type: 'update', data: message })
       onReceive?.(message)
-    })
+    }
+    const stream = openEventStream(address, event, receive, onConnect)
     const front = AppState.addEventListener('change', state => state === 'active' && stream.renew())
+    const forgetLine = connection.onReturn(stream.renew)
     return () => {
       front.remove()
+      forgetLine()
       stream.close()
       dispatch({ type: 'clear' })
     }

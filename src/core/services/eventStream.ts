@@ -8,9 +8,9 @@ const pause = 2000
 /**
  * Hands on the data of each event of one type that an address of the school sends, until it is closed. Phones and
  * networks break such connections all the time: a new one follows then. The browser's own event source would do the
- * same, but can't carry the session.
+ * same, but can't carry the session. `onOpen` hears of each connection, as something may have been told before it.
  */
-export function openEventStream(address: string, type: string, receive: (data: string) => void) {
+export function openEventStream(address: string, type: string, receive: (data: string) => void, onOpen?: () => void) {
   // The manifest may name another host, which the session is no business of.
   const isOwnSchool = address.startsWith(`${restBaseUrl}/`)
   const connections = new Set<AbortController>()
@@ -28,6 +28,7 @@ export function openEventStream(address: string, type: string, receive: (data: s
     if (answer?.ok) {
       // Only now can the one before go: nothing is missed in between.
       endAll(connection)
+      onOpen?.()
       await readEvents(answer, (event, data) => {
         if (!signal.aborted && event === type && data) receive(data)
       })
@@ -48,7 +49,7 @@ export function openEventStream(address: string, type: string, receive: (data: s
     }
   }
 
-  connect()
+  void connect()
   return {
     /** Replaces a connection that may have died unnoticed, as happens while a phone sleeps. */
     renew: () => void connect(),

@@ -7,7 +7,7 @@ import { ProfileHeader } from '@/shell/pages/ProfileHeader'
 import { SectionCards } from '@/shell/pages/SectionCards'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { UIText } from '@/ui/basics/UIText'
+import { EmailAndRole } from '@/ui/people/EmailAndRole'
 import { listSections } from './profileSections'
 import { useOwnPhotos } from './useOwnPhotos'
 
@@ -20,9 +20,7 @@ export function ParentProfileView({ user, isOwn }: { user: User; isOwn: boolean 
     <ScrollView>
       <PageTitle>{fullName(user.profile) || translate('BTN_MY_PROFILE')}</PageTitle>
       <ProfileHeader compact profile={user.profile} changePhoto={isOwn ? changePhoto : undefined}>
-        <UIText size={12} color="black60">
-          {user.email}
-        </UIText>
+        <EmailAndRole email={user.email} />
       </ProfileHeader>
       <SectionCards sections={listSections(user, isSeenByParent)} />
       {sheet}

@@ -42,7 +42,7 @@ export function BillingActions({ filters, onFiltersChange, query, onQueryChange 
       onQueryChange={onQueryChange}
     >
       <LuTooltip label="HINT_RECONCILE_INVOICES">
-        <LuButton LeftIconName={sync} aria-label="HINT_RECONCILE_INVOICES" onPress={() => void reconcile()}>
+        <LuButton LeftIconName={sync} aria-label="HINT_RECONCILE_INVOICES" onPress={() => reconcile()}>
           BTN_RECONCILE
         </LuButton>
       </LuTooltip>

@@ -1,7 +1,7 @@
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import download from 'lucide/dist/esm/icons/download.mjs'
 import { memo, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
 import type { Bill } from '@/core/api/bills'
 import { BillTag } from '@/core/enums/bills'
 import { nameValue } from '@/core/texts/nameValue'
@@ -67,13 +67,19 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
             disabled={!invoice}
             onPress={() => {
               const { bexio_invoice_id, url, number } = invoice!
-              downloadAttachment(
+              return downloadAttachment(
                 { bexio_invoice_id, url, blob: number, name: number, disposition: 'attachment' },
                 'pdf',
               )
             }}
           >
-            <LuIcon name={download} size={20} color={invoice ? 'primary.500' : 'black24'} />
+            {({ isBusy }) =>
+              isBusy ? (
+                <ActivityIndicator size={20} color={theme.color('primary.500')} aria-label="Loading" />
+              ) : (
+                <LuIcon name={download} size={20} color={invoice ? 'primary.500' : 'black24'} />
+              )
+            }
           </LuTouchableOpacity>
         </View>
         {isOfChild && <Fact label="LABEL_CHILD">{actor?.name}</Fact>}

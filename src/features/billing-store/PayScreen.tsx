@@ -5,7 +5,9 @@ import { keptFresh } from '@/core/api/lists'
 import { type CheckoutRequest, type CheckoutScope, usePaymentStatusQuery } from '@/core/api/payments'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { PageTitle } from '@/shell/router/PageTitle'
+import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { PaymentCard } from './PaymentCard'
@@ -33,7 +35,7 @@ function PayCard({ checkoutData, amount }: { checkoutData: CheckoutRequest; amou
   const isWide = useMdMediaQuery()
   const { data: manifest } = useManifestQuery()
   // Whoever comes back from the provider's page learns how it stands, even if the connection was gone meanwhile.
-  const { data, isLoading } = usePaymentStatusQuery(checkoutData, keptFresh)
+  const { data, isError, refetch } = usePaymentStatusQuery(checkoutData, keptFresh)
   const [hasSucceeded, setSucceeded] = useState(false)
   const isPaid = hasSucceeded || data?.completed
 
@@ -49,16 +51,25 @@ function PayCard({ checkoutData, amount }: { checkoutData: CheckoutRequest; amou
       <View style={styles.payment}>
         {isPaid ? (
           <PaymentOutcome isPaid />
-        ) : isLoading ? (
-          // Nobody is offered to pay for what may have been paid.
-          <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
-        ) : (
+        ) : data ? (
           <PaymentProcessor
             checkoutData={checkoutData}
             amount={amount}
             onDismiss={() => router.replace('/')}
             onSuccess={() => setSucceeded(true)}
           />
+        ) : // Nobody is offered to pay for what may have been paid.
+        isError ? (
+          <>
+            <UIText heading={1} size={18} weight="semiBold" align="center">
+              We can’t see right now whether this has been paid.
+            </UIText>
+            <LuButton variant="outline" onPress={refetch}>
+              BTN_RETRY
+            </LuButton>
+          </>
+        ) : (
+          <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
         )}
       </View>
     </PaymentCard>

@@ -69,3 +69,24 @@ test('only the payment that was begun counts, and only once', async () => {
   expect(succeeded.mock.calls).toEqual([['intent 2']])
   await waitFor(() => expect(stream.isOpen).toBe(false))
 })
+
+test('a payment that ended while nobody could listen is found when the connection stands', async () => {
+  succeeded.mockClear()
+  let completed = false
+  await renderApp(<Caller />, {
+    'POST /postfinance/checkout': {
+      json: { payment_intent: { _id: 'intent', redirects: { checkout_url: 'https://pay.test' } } },
+    },
+    'GET /payment_status': () => ({ json: { completed } }),
+  })
+  const { next } = catchStreams()
+  await press('first')
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Pay Now' })).toBeEnabled())
+  await press('Pay Now')
+  const lost = await next(1)
+  completed = true
+  lost.end()
+  await next(2)
+  expect(await screen.findByText('Payment Successful!')).toBeVisible()
+  expect(succeeded.mock.calls).toEqual([['intent']])
+})

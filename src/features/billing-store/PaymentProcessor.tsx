@@ -2,7 +2,12 @@ import outside from 'lucide/dist/esm/icons/external-link.mjs'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, AppState, Linking, Platform, View } from 'react-native'
 import { isDenied } from '@/core/api/isRefused'
-import { type CheckoutRequest, readAnewAfterPayment, useCheckoutMutation } from '@/core/api/payments'
+import {
+  type CheckoutRequest,
+  readAnewAfterPayment,
+  useCheckoutMutation,
+  useLazyPaymentStatusQuery,
+} from '@/core/api/payments'
 import { SseProvider } from '@/core/services/SseProvider'
 import { useAppDispatch } from '@/core/store/createStore'
 import { money } from '@/core/utils/money'
@@ -70,7 +75,11 @@ export function PaymentProcessor({
     asked.current?.abort()
     asked.current = id ? sendCheckout({ id, scope }) : undefined
   }, [id, scope, sendCheckout])
-  useEffect(askForCheckout, [askForCheckout])
+  useEffect(() => {
+    askForCheckout()
+    // Without a connection it is still being asked for.
+    return () => asked.current?.abort()
+  }, [askForCheckout])
 
   useEffect(
     () => () => {
@@ -138,6 +147,7 @@ export function PaymentProcessor({
         {progress.status === 'processing' && (
           <Waiting
             intentId={progress.intentId}
+            checkoutData={{ id, scope }}
             onEnd={isPaid => {
               setProgress({ status: isPaid ? 'complete' : 'failed' })
               if (isPaid) onSuccess(progress.intentId)
@@ -182,17 +192,31 @@ function PayRow({ isLoading, ...touchable }: PayRowProps) {
   )
 }
 
-/** Waits until one payment has ended, whether the person is here or on the provider's page. */
-function Waiting({ intentId, onEnd }: { intentId: string; onEnd: (isPaid: boolean) => void }) {
-  const theme = useTheme()
-  // The word can come twice before this view is gone.
-  const hasEnded = useRef(false)
+type WaitingProps = { intentId: string; checkoutData: CheckoutRequest; onEnd: (isPaid: boolean) => void }
 
-  function receive(message: unknown) {
-    const state = readPaymentState(message)
-    if (hasEnded.current || (state !== 'FULFILL' && state !== 'FAILED')) return
-    hasEnded.current = true
+/** Waits until one payment has ended, whether the person is here or on the provider's page. */
+function Waiting({ intentId, checkoutData, onEnd }: WaitingProps) {
+  const theme = useTheme()
+  const [askWhetherPaid] = useLazyPaymentStatusQuery()
+  // The word can come twice before this view is gone, and after it.
+  const isOver = useRef(false)
+  useEffect(() => {
+    isOver.current = false
+    return () => {
+      isOver.current = true
+    }
+  }, [])
+
+  function end(state: string | undefined) {
+    if (isOver.current || (state !== 'FULFILL' && state !== 'FAILED')) return
+    isOver.current = true
     onEnd(state === 'FULFILL')
+  }
+
+  /** It may have ended while there was no connection, and the school tells that only once. */
+  async function lookUp() {
+    const { data } = await askWhetherPaid(checkoutData)
+    if (data?.completed) end('FULFILL')
   }
 
   return (
@@ -201,7 +225,8 @@ function Waiting({ intentId, onEnd }: { intentId: string; onEnd: (isPaid: boolea
         pathname="/payment_intent_state"
         event="payment_intent_state"
         params={{ id: intentId }}
-        onReceive={receive}
+        onReceive={message => end(readPaymentState(message))}
+        onConnect={lookUp}
       />
       <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
       <UIText text="HINT_WAITING_PAYMENT" align="center" />

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import type { CheckoutRequest } from '@/core/api/payments'
 import { translate } from '@/core/texts/translate'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
-import { showResultToast } from '@/ui/overlays/toasts'
+import { showResultToast, toasts } from '@/ui/overlays/toasts'
 import { PaymentProcessor, type PaymentProcessorProps } from './PaymentProcessor'
 
 type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: boolean; onClose: () => void }
@@ -23,6 +23,8 @@ export function PaymentSlide({ isOpen, onClose, ...payment }: PaymentSlideProps)
 
 export const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT'))
 
+type Payment = Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceHint'>
+
 /**
  * All that a screen needs to take payments: `pay` opens the sheet, which belongs beside the screen's content, where no
  * refetch takes it away. `onPaid` comes once, when the sheet closes after a success.
@@ -31,13 +33,19 @@ export const thank = () => void showResultToast('success', translate('SUCCESS_PA
  *   pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount })
  */
 export function usePaymentSheet(onPaid: (intentId: string, paid: CheckoutRequest) => void = thank) {
-  const [payment, pay] = useState<Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceHint'>>()
+  const [payment, setPayment] = useState<Payment>()
   const paid = useRef<string>(undefined)
+
+  const pay = useCallback((next: Payment) => {
+    // "Payment successful" must not stand over a payment that fails.
+    toasts.closeOutcomes()
+    setPayment(next)
+  }, [])
 
   function close() {
     const intentId = paid.current
     paid.current = undefined
-    pay(undefined)
+    setPayment(undefined)
     if (intentId) onPaid(intentId, payment!.checkoutData)
   }
 

@@ -187,7 +187,9 @@ function Others() {
       <View style={{ width: 160 }}>
         <IncrementCounter aria-label="vouchers" min={1} value={quantity} onChange={setQuantity} />
       </View>
-      <UISwitch aria-label="Replies from guests" isChecked={isOn} onValueChange={setOn} />
+      <UISwitch isChecked={isOn} onValueChange={setOn}>
+        Replies from guests
+      </UISwitch>
       <UISwitch aria-label="Reminders" isChecked={false} />
       <UISwitch aria-label="Two-step sign-in" isChecked isDisabled />
     </Specimen>

@@ -3,11 +3,14 @@ import { View } from 'react-native'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
+import { EmailAndRole } from '@/ui/people/EmailAndRole'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { LuGroupAvatar } from '@/ui/people/LuGroupAvatar'
 import { Person } from '@/ui/people/Person'
 import { RoomGroup } from '@/ui/people/RoomGroup'
 import { SelectRoom } from '@/ui/people/SelectRoom'
+import { StudentCard } from '@/ui/people/StudentCard'
+import { StudentGroups } from '@/ui/people/StudentGroups'
 import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
 import { Specimen } from './Specimen'
@@ -93,6 +96,22 @@ export default function PeopleSection() {
           <UIProfileCard id="mia" name="Mia Berger" ageGroup="Toddler" primaryRoom="Sunflowers" relation="Sibling" />
           <UIProfileCard id="leni" name="Leni Berger" ageGroup="Nido" noBorderWidth paddingHorizontal={0} />
         </View>
+      </Specimen>
+
+      <Specimen title="EmailAndRole" style={{ gap: 32 }}>
+        <EmailAndRole email="jonas@oakvane.test" roleName="parent" />
+        <EmailAndRole email="migrated+17@oakvane.test" roleName="teacher" />
+      </Specimen>
+
+      <Specimen title="StudentCard, StudentGroups" style={{ gap: 32, alignItems: 'center' }}>
+        <StudentCard
+          student={{ name: 'Mia Berger', stage: 'toddler', avatar: { url: photo, blob: photo } }}
+          fact={{ title: 'LABEL_GROUP', value: 'Foxes' }}
+        />
+        <StudentGroups
+          student={{ name: 'Mia Berger', rooms: rooms.map(room => ({ _id: room.name, ...room })) }}
+          onChange={() => {}}
+        />
       </Specimen>
 
       <Specimen title="StudentInfoCard" style={{ gap: 32 }}>

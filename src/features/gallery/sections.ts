@@ -10,6 +10,7 @@ export const sections: Record<string, { title: string; Section: ComponentType }>
   choices: { title: 'Choices', Section: lazyScreen(() => import('./ChoicesSection')) },
   menus: { title: 'Menus and popovers', Section: lazyScreen(() => import('./MenusSection')) },
   costs: { title: 'Costs', Section: lazyScreen(() => import('./CostsSection')) },
+  plans: { title: 'Care plans', Section: lazyScreen(() => import('./PlansSection')) },
   dialogs: { title: 'Dialogs', Section: lazyScreen(() => import('./DialogsSection')) },
   panels: { title: 'Side panels', Section: lazyScreen(() => import('./PanelsSection')) },
   tabs: { title: 'Tabs, accordions, steps', Section: lazyScreen(() => import('./TabsSection')) },

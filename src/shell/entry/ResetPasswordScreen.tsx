@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useRef } from 'react'
+import { isDenied } from '@/core/api/isRefused'
 import {
   useUserAcceptInvitationMutation,
   useUserPasswordResetMutation,
@@ -7,8 +8,10 @@ import {
 } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
+import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
 import { LuLoadableView } from '@/ui/basics/LuLoadableView'
 import { LinkExpired } from './LinkExpired'
 import { type NewPasswordValues, SetNewPassword } from './SetNewPassword'
@@ -19,7 +22,12 @@ export default function ResetPasswordScreen() {
   const router = useExtendedRouter()
   const { token = '', type, name } = useLocalSearchParams<{ token?: string; type?: string; name?: string }>()
   const isInvitation = type === 'invitation'
-  const { data: isValid, isLoading } = useValidateTokenQuery({
+  const {
+    data: isValid,
+    isLoading,
+    error,
+    refetch,
+  } = useValidateTokenQuery({
     token,
     ...(isInvitation && { type: 'invitation_token' }),
   })
@@ -44,9 +52,24 @@ export default function ResetPasswordScreen() {
           <SetNewPassword onSave={submit} onSaved={() => router.push('/sign-in')} userName={name} />
           <Recaptcha ref={captcha} action="resetPassword" />
         </SignInFrame>
-      ) : (
+      ) : isDenied(error) ? (
         <LinkExpired />
+      ) : (
+        <NotChecked retry={refetch} />
       )}
     </LuLoadableView>
+  )
+}
+
+/** The link may serve as well as ever: only the school didn't say so. */
+function NotChecked({ retry }: { retry: () => unknown }) {
+  const title = 'We couldn’t check your link'
+  return (
+    <>
+      <PageTitle>{title}</PageTitle>
+      <Notice title={title} hint="The school doesn’t answer right now. Please try again in a moment.">
+        <LuButton onPress={retry}>BTN_TRY_AGAIN</LuButton>
+      </Notice>
+    </>
   )
 }

@@ -172,7 +172,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
 
   return (
     <View style={styles.row}>
-      <LuTooltip label={name} placement="right">
+      <LuTooltip label={isExpanded ? undefined : name} placement="right">
         <AppLink
           href={item.path}
           isShown={isHere(item)}

@@ -1,4 +1,5 @@
 import bell from 'lucide/dist/esm/icons/bell.mjs'
+import x from 'lucide/dist/esm/icons/x.mjs'
 import { useRef, useState } from 'react'
 import { Pressable, ScrollView, View } from 'react-native'
 import {
@@ -22,6 +23,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { useAskAnew } from '@/ui/lists/useAskAnew'
 import { useOnScrollEnd } from '@/ui/lists/useOnScrollEnd'
 import { LuSlider } from '@/ui/overlays/LuSlider'
+import { HeaderMark } from '@/ui/overlays/OverlayHeader'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { NotificationCard } from './NotificationCard'
@@ -54,10 +56,11 @@ const useStyles = themed(theme => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: theme.space(2),
     minHeight: 56,
     paddingHorizontal: theme.space(4),
   },
+  markAll: { flexShrink: 1, paddingHorizontal: theme.space(2) },
   tabs: { flexDirection: 'row', borderBottomWidth: 1, borderColor: theme.color('gray.300') },
   tab: {
     flexDirection: 'row',
@@ -185,12 +188,13 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
     <LuSlider isOpen={isOpen} onClose={onClose} label="LABEL_NOTIFICATIONS" style={{ width: isWide ? 630 : '90%' }}>
       <View style={styles.panel}>
         <View style={styles.header}>
-          <UIText text="LABEL_NOTIFICATIONS" heading={2} size={16} weight="semiBold" />
+          <UIText text="LABEL_NOTIFICATIONS" heading={2} size={16} weight="semiBold" style={{ flexGrow: 1 }} />
           <LuButton
             variant="ghost"
             size="sm"
             color="black60"
             testID="markAllAsRead"
+            style={styles.markAll}
             isDisabled={!counts?.unread || isMarking}
             onPress={async () => {
               await markAll()
@@ -199,6 +203,7 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
           >
             HINT_MARK_ALL_READ
           </LuButton>
+          <HeaderMark icon={x} color="darkBlack" onPress={onClose} />
         </View>
         <View role="tablist" style={styles.tabs}>
           {tabs.map(entry => {

@@ -8,6 +8,8 @@ type ListQueryOptions<Filters> = {
   filters: (today: string) => Filters
   /** Has the list found as it was left by whoever returns to its page. Side panels go without: they begin anew. */
   keptAs?: string
+  /** What is searched for at first, such as by a link. */
+  query?: string
   perPage?: number
 }
 
@@ -18,10 +20,14 @@ export type ListState<Filters> = ReturnType<typeof useListQuery<Filters & object
  * What a list by pages is asked for: its page, search text and filters. Another search or filter begins at the first
  * page.
  */
-export function useListQuery<Filters extends object>({ filters: startOn, keptAs, perPage }: ListQueryOptions<Filters>) {
+export function useListQuery<Filters extends object>({
+  filters: startOn,
+  keptAs,
+  ...start
+}: ListQueryOptions<Filters>) {
   const today = useToday()
   const [left, leave] = useKept<{ page: number; query: string; filters: Filters; day: string }>(keptAs)
-  const { page, setPage, query, search, ...size } = useListQueryStates({ ...left, perPage })
+  const { page, setPage, query, search, ...size } = useListQueryStates({ ...start, ...left })
   const [filters, setFilters] = useState(() => left?.filters ?? startOn(today))
   const [day, setDay] = useState(left?.day ?? today)
 

@@ -2,6 +2,7 @@ import chevronLeft from 'lucide/dist/esm/icons/chevron-left.mjs'
 import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs'
 import { Pressable } from 'react-native'
 import { type ColorToken, useTheme } from '@/ui/theme/theme'
+import { disabledInPlace } from './disabledInPlace'
 import { isLit } from './LuButton'
 import { LuIcon } from './LuIcon'
 
@@ -14,13 +15,6 @@ type ArrowButtonProps = {
   color: ColorToken
   disabledColor: ColorToken
 }
-
-/** Marks a button as disabled and leaves it the focus, which a browser takes from one that is disabled for real. */
-export const disabledInPlace = (isDisabled: boolean) => ({
-  'aria-disabled': isDisabled,
-  // As a property it would disable a browser's button for real.
-  ref: (button: unknown) => (button as Element | null)?.setAttribute?.('aria-disabled', String(isDisabled)),
-})
 
 /** Leads to the day, month or year before or after. */
 export function ArrowButton({ to, isDisabled = false, onPress, color, disabledColor, ...button }: ArrowButtonProps) {

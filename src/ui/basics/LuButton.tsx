@@ -1,8 +1,7 @@
-import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import {
   ActivityIndicator,
   type DimensionValue,
-  type GestureResponderEvent,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -14,6 +13,7 @@ import { type ColorFamily, type ColorToken, themed, useTheme } from '@/ui/theme/
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
 import { UIText } from './UIText'
+import { type OnPress, useBusyPress } from './useBusyPress'
 
 const schemes = { primary: 'primary', success: 'success', error: 'error', disabled: 'gray' } satisfies Record<
   string,
@@ -26,7 +26,7 @@ export type LuButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress
   /** The label. */
   children?: ReactNode | Written
   /** The button stays busy, and ignores further presses, until this has ended. */
-  onPress?: (event: GestureResponderEvent) => unknown
+  onPress?: OnPress
   colorScheme?: keyof typeof schemes
   /** "unstyled" draws the label alone: the caller gives what is around it. */
   variant?: 'solid' | 'outline' | 'subtle' | 'ghost' | 'unstyled'
@@ -89,22 +89,11 @@ export function LuButton({
 }: LuButtonProps) {
   const theme = useTheme()
   const styles = useStyles()
-  // Kept beside the drawn state, as a second press can arrive before the button is drawn anew.
-  const isBusy = useRef(false)
-  const [isRunning, setRunning] = useState(false)
-  const showsSpinner = isRunning || isLoading
+  const { isBusy, press } = useBusyPress(isLoading ? undefined : onPress)
+  const showsSpinner = isBusy || isLoading
 
-  async function press(event: GestureResponderEvent) {
-    if (isBusy.current || isLoading) return
-    isBusy.current = true
-    setRunning(true)
-    try {
-      await onPress?.(event)
-    } finally {
-      isBusy.current = false
-      setRunning(false)
-    }
-  }
+  // `disabledInPlace` says it in this way.
+  const looksDisabled = isDisabled || button['aria-disabled'] === true
 
   const family = schemes[colorScheme]
   // White reads well on shade 700 of every tenant's palette, and hardly on 500.
@@ -132,7 +121,7 @@ export function LuButton({
       aria-label={button['aria-label'] && translate(button['aria-label'])}
       // Busy is not disabled: a browser would take the focus away.
       disabled={isDisabled}
-      aria-disabled={isDisabled || showsSpinner}
+      aria-disabled={looksDisabled || showsSpinner}
       onPress={press}
       style={state => [
         styles.button,
@@ -140,7 +129,7 @@ export function LuButton({
         backgroundColor && isLit(state) && { opacity: 0.88 },
         variant === 'unstyled' && { minHeight: 0, paddingHorizontal: 0, paddingVertical: 0 },
         variant === 'outline' && { borderWidth: 1, borderColor: theme.color(border) },
-        isDisabled && !showsSpinner && { opacity: 0.48 },
+        looksDisabled && !showsSpinner && { opacity: 0.48 },
         style,
       ]}
     >

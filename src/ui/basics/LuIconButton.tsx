@@ -1,11 +1,14 @@
-import { Pressable, type PressableProps } from 'react-native'
+import { ActivityIndicator, Pressable, type PressableProps } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { useTheme } from '@/ui/theme/theme'
 import { isLit } from './LuButton'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
+import { type OnPress, useBusyPress } from './useBusyPress'
 
-type LuIconButtonProps = Omit<PressableProps, 'style'> & {
+type LuIconButtonProps = Omit<PressableProps, 'style' | 'onPress'> & {
+  /** The button stays busy until this has ended. */
+  onPress?: OnPress
   icon: IconShape
   iconSize?: number
   /** Shows that what it leads to is in force, such as a filter. */
@@ -15,13 +18,16 @@ type LuIconButtonProps = Omit<PressableProps, 'style'> & {
 }
 
 /** A square button that shows an icon alone. */
-export function LuIconButton({ icon, iconSize = 18, isOn = false, ...button }: LuIconButtonProps) {
+export function LuIconButton({ icon, iconSize = 18, isOn = false, onPress, ...button }: LuIconButtonProps) {
   const theme = useTheme()
+  const { isBusy, press } = useBusyPress(onPress)
   return (
     <Pressable
       role="button"
+      aria-busy={isBusy}
       {...button}
       aria-label={translate(button['aria-label'])}
+      onPress={press}
       style={state => ({
         alignItems: 'center',
         justifyContent: 'center',
@@ -32,7 +38,11 @@ export function LuIconButton({ icon, iconSize = 18, isOn = false, ...button }: L
         backgroundColor: theme.color(isLit(state) ? 'primary12' : 'primary24'),
       })}
     >
-      <LuIcon name={icon} size={iconSize} color={isOn ? 'primary.500' : 'black48'} />
+      {isBusy ? (
+        <ActivityIndicator size={iconSize} color={theme.color('primary.500')} aria-label="Loading" />
+      ) : (
+        <LuIcon name={icon} size={iconSize} color={isOn ? 'primary.500' : 'black48'} />
+      )}
     </Pressable>
   )
 }

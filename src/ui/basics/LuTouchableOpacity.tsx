@@ -1,9 +1,13 @@
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
-
 import { translate } from '@/core/texts/translate'
-export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children'> & {
-  children?: ComponentProps<typeof View>['children']
+import { type OnPress, useBusyPress } from './useBusyPress'
+
+export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+  /** Given as a function, they can show that what a press started is still under way. */
+  children?: ReactNode | ((state: { isBusy: boolean }) => ReactNode)
+  /** Further presses are ignored until this has ended. */
+  onPress?: OnPress
   style?: StyleProp<ViewStyle>
   ref?: ComponentProps<typeof Pressable>['ref']
 }
@@ -14,17 +18,21 @@ const slop = 10
 export const HitSlop = () => Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop }} />
 
 /** Makes anything pressable: it dims under the finger, which may land up to 10 pixels beside it. */
-export function LuTouchableOpacity({ style, children, ...touchable }: LuTouchableOpacityProps) {
+export function LuTouchableOpacity({ style, children, onPress, ...touchable }: LuTouchableOpacityProps) {
+  const { isBusy, press } = useBusyPress(onPress)
   return (
     <Pressable
       role="button"
       hitSlop={slop}
+      aria-busy={isBusy}
       {...touchable}
       aria-label={touchable['aria-label'] && translate(touchable['aria-label'])}
-      style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed ? 0.6 : 1 }, style]}
+      // Without one, a press belongs to what lies around it.
+      onPress={onPress ? press : undefined}
+      style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed || isBusy ? 0.6 : 1 }, style]}
     >
       <HitSlop />
-      {children}
+      {typeof children === 'function' ? children({ isBusy }) : children}
     </Pressable>
   )
 }

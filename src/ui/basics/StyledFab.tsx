@@ -3,8 +3,11 @@ import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } 
 import { translate } from '@/core/texts/translate'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { UIText } from './UIText'
+import { type OnPress, useBusyPress } from './useBusyPress'
 
-type StyledFabProps = Omit<PressableProps, 'style' | 'children'> & {
+type StyledFabProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
+  /** Further presses are ignored until this has ended. */
+  onPress?: OnPress
   icon: ReactNode
   /** What it does. */
   'aria-label': string
@@ -44,16 +47,20 @@ export function StyledFab({
   right = 0,
   bgColor = 'white',
   style,
+  onPress,
   ...button
 }: StyledFabProps) {
   const theme = useTheme()
   const styles = useStyles()
+  const { isBusy, press } = useBusyPress(onPress)
   return (
     <Pressable
       role="button"
+      aria-busy={isBusy}
       {...button}
       aria-label={translate(button['aria-label'])}
-      style={({ pressed }) => [styles.button, { bottom, right, opacity: pressed ? 0.8 : 1 }, style]}
+      onPress={press}
+      style={({ pressed }) => [styles.button, { bottom, right, opacity: pressed || isBusy ? 0.8 : 1 }, style]}
     >
       {isLabelled && (
         <UIText text={button['aria-label']} size={12} weight="semiBold" color="primary.700" style={styles.label} />

@@ -14,6 +14,8 @@ export type LuExpandableItemProps = {
   compact?: boolean
   timeRange?: string
   amount?: string
+  /** Another amount is on its way. */
+  isAmountPale?: boolean
   description?: string
   /** Beside the amount, such as a button that explains it. */
   rightChild?: ReactNode
@@ -60,6 +62,7 @@ export function LuExpandableItem({
   compact,
   timeRange = '',
   amount = '',
+  isAmountPale = false,
   description,
   rightChild,
   leftIcon,
@@ -117,7 +120,7 @@ export function LuExpandableItem({
                 {timeRange}
               </UIText>
               <View style={styles.amount}>
-                <UIText testID="totalAmount" weight="semiBold">
+                <UIText testID="totalAmount" weight="semiBold" style={isAmountPale && { opacity: 0.4 }}>
                   {amount}
                 </UIText>
                 {rightChild}

@@ -1,5 +1,6 @@
-import { Platform, Switch } from 'react-native'
-import { translate } from '@/core/texts/translate'
+import { Platform, Pressable, Switch, View } from 'react-native'
+import { translate, type Words } from '@/core/texts/translate'
+import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
 
 type UISwitchProps = {
@@ -11,9 +12,14 @@ type UISwitchProps = {
   onToggle?: (isOn: boolean) => void
   isDisabled?: boolean
   testID?: string
-  /** What it turns on. */
-  'aria-label': string
-}
+} & (
+  | {
+      /** What it turns on, in words beside it. */
+      children: Words
+      'aria-label'?: undefined
+    }
+  | { children?: undefined; 'aria-label': Words }
+)
 
 /** Turns something on and off at once. */
 export function UISwitch({
@@ -23,10 +29,11 @@ export function UISwitch({
   onValueChange = onToggle,
   isDisabled,
   testID,
-  'aria-label': label,
+  children: words,
+  'aria-label': label = words,
 }: UISwitchProps) {
   const theme = useTheme()
-  return (
+  const control = (
     <Switch
       testID={testID}
       accessibilityLabel={translate(label)}
@@ -40,5 +47,21 @@ export function UISwitch({
         style: { height: 24, opacity: isDisabled ? 0.48 : 1 },
       })}
     />
+  )
+  if (!words) return control
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+      {/* Only for the finger and the mouse: the switch goes by these words already. */}
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        disabled={isDisabled}
+        onPress={() => onValueChange?.(!value)}
+        style={{ flexShrink: 1, paddingVertical: 8, paddingRight: 12 }}
+      >
+        <UIText text={words} size={12} />
+      </Pressable>
+      {control}
+    </View>
   )
 }

@@ -78,7 +78,7 @@ function PartCost({ part, name }: PartCostProps) {
     <View style={styles.row}>
       <View style={styles.times}>
         <UIText size={12} color="black60" numberOfLines={2}>
-          {name ? `${name} (${days})` : days}
+          {name ? `${translate(name)} (${days})` : days}
         </UIText>
         <UIText size={12} color="black60">
           {DateUtils.formatTimeRange(part.start_time, part.end_time)}

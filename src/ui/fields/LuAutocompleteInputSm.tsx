@@ -104,6 +104,7 @@ export function LuAutocompleteInputSm<Value>({
               onChange={setText}
               rightIcon={magnifier}
               aria-controls={listId}
+              autofocus
             />
             <ScrollView
               id={listId}

@@ -15,6 +15,8 @@ type Binding<Value> = {
 type LuFieldProps<Value> = Omit<UseFieldConfig, 'subscription'> & {
   name: string
   style?: ViewProps['style']
+  /** What stands under the field at once, in place of what its validation finds. */
+  error?: string
   children: (input: Binding<Value>) => ReactNode
 }
 
@@ -23,10 +25,10 @@ const parse = (value: unknown) => value
 const isEqual = (a: unknown, b: unknown) => (a ?? '') === (b ?? '')
 
 /** One field of a form: the control, bound to its value, over the line for its error. */
-export function LuField<Value = string>({ name, style, children, ...config }: LuFieldProps<Value>) {
+export function LuField<Value = string>({ name, style, error, children, ...config }: LuFieldProps<Value>) {
   const { input, meta } = useField<Value>(name, { parse, isEqual, ...config })
   return (
-    <LuValidationField fieldMeta={meta} style={style}>
+    <LuValidationField fieldMeta={error ? { error, touched: true } : meta} style={style}>
       {children(input)}
     </LuValidationField>
   )

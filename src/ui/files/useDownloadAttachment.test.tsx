@@ -30,7 +30,7 @@ function Download({ name, extension }: { name: string; extension?: string }) {
 async function download(name: string, extension: string | undefined, address = own, content = 'content') {
   for (const { id } of toasts.list()) toasts.close(id)
   const fetched = jest.spyOn(File, 'downloadFileAsync').mockImplementation(async (_, file) => {
-    ;(file as File).write(content)
+    void (file as File).write(content)
     return file as File
   })
   const preview = jest.spyOn(File.prototype, 'preview').mockResolvedValue()

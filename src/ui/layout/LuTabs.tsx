@@ -4,7 +4,7 @@ import { LuTabBar, type TabTitle } from './LuTabBar'
 
 export type LuTab = TabTitle & {
   /** What the tab shows while it is open, with `props`. */
-  component: ComponentType<never>
+  component: ComponentType<never> | ComponentType
   props?: object
 }
 

@@ -5,7 +5,7 @@ import { UIDateBar } from '@/ui/dates/UIDateBar'
 import { LuSearchInput } from '@/ui/fields/LuSearchInput'
 import { themed } from '@/ui/theme/theme'
 
-type ListTime = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date'> & {
+type ListTime = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date' | 'noFuture'> & {
   /** Told the day as "YYYY-MM-DD". */
   onDateChange: (date: string) => void
 }
@@ -49,6 +49,7 @@ export function ListBar({ placeholder, query, onQueryChange, isSearchDisabled, c
             <UIDateBar
               mode={time.mode}
               date={time.date}
+              noFuture={time.noFuture}
               onDateChange={date => time.onDateChange(DateUtils.serializeDate(date))}
             />
           </View>

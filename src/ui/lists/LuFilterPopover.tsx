@@ -1,6 +1,5 @@
-import funnel from 'lucide/dist/esm/icons/funnel.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -10,8 +9,14 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { Popup } from '@/ui/menus/Popup'
 import { themed } from '@/ui/theme/theme'
+import { FunnelButton } from './FunnelButton'
 
-export type FilterItem = { label: Words; value: string }
+export type FilterItem = {
+  label: Words
+  value: string
+  /** Stands before the label, such as the badge of a room. */
+  picture?: ReactNode
+}
 
 export type LuFilterPopoverProps = {
   title?: string
@@ -50,7 +55,8 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
     setTicked(initialValues)
     setApplied(initialValues)
   }
-  const label = `Filter ${translate(title)}`.trim()
+  const words = translate(title)
+  const label = words.startsWith('Filter') ? words : `Filter ${words}`.trim()
 
   return (
     <Popup
@@ -59,9 +65,11 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
       placement="bottom"
       arrow="white"
       trigger={trigger => (
-        <LuTouchableOpacity {...trigger} aria-label={applied.length > 0 ? `${label}, ${applied.length} chosen` : label}>
-          <LuIcon name={funnel} color={applied.length > 0 ? 'primary.500' : 'black54'} />
-        </LuTouchableOpacity>
+        <FunnelButton
+          {...trigger}
+          aria-label={applied.length > 0 ? `${label}, ${applied.length} chosen` : label}
+          isOn={applied.length > 0}
+        />
       )}
     >
       {close => (
@@ -73,7 +81,7 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
             </LuTouchableOpacity>
           </View>
           <ScrollView style={styles.list} contentContainerStyle={styles.items} showsVerticalScrollIndicator={false}>
-            {filterItems.map(({ label, value }) => (
+            {filterItems.map(({ label, value, picture }) => (
               <View key={value} style={styles.item}>
                 <LuCheckbox
                   testID={value}
@@ -82,6 +90,7 @@ export function LuFilterPopover({ title, filterItems, initialValues = none, onCl
                     setTicked(isTicked ? [...ticked, value] : ticked.filter(other => other !== value))
                   }
                 >
+                  {picture && <View style={{ marginLeft: 8 }}>{picture}</View>}
                   <UIText text={label} style={{ marginLeft: 8, flexShrink: 1 }} />
                 </LuCheckbox>
               </View>

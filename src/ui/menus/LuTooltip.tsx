@@ -31,7 +31,13 @@ export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
       onTouchCancel={release}
     >
       {children}
-      <Overlay isOpen={isShown} onClose={() => setShown(false)} at="free" veil="clear" label={tooltip.label}>
+      <Overlay
+        isOpen={isShown && !!tooltip.label}
+        onClose={() => setShown(false)}
+        at="free"
+        veil="clear"
+        label={tooltip.label}
+      >
         <TooltipBox anchor={anchor} {...tooltip} />
       </Overlay>
     </View>

@@ -5,7 +5,7 @@ import type { LuTooltipProps } from './LuTooltip.types'
 import { TooltipBox } from './TooltipBox'
 
 /** Says more about its children while the pointer rests on them or the keyboard has reached them. */
-export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
+export function LuTooltip({ isRepeat = false, style, children, ...tooltip }: LuTooltipProps) {
   const anchor = useRef<HostInstance>(null)
   const [isShown, setShown] = useState(false)
 
@@ -16,17 +16,19 @@ export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
     return () => document.removeEventListener('keydown', hide)
   }, [isShown])
 
+  const show = () => setShown(!isRepeat || isCut(anchor.current as unknown as HTMLElement))
+
   return (
     <View
       ref={anchor}
       style={style}
-      onPointerEnter={() => setShown(true)}
+      onPointerEnter={show}
       onPointerLeave={() => setShown(false)}
-      onFocus={event => (event.target as unknown as HTMLElement).matches(':focus-visible') && setShown(true)}
+      onFocus={event => (event.target as unknown as HTMLElement).matches(':focus-visible') && show()}
       onBlur={() => setShown(false)}
     >
       {children}
-      {isShown && (
+      {isShown && tooltip.label && (
         <TopLayer>
           <TooltipBox anchor={anchor} {...tooltip} />
         </TopLayer>
@@ -34,3 +36,5 @@ export function LuTooltip({ style, children, ...tooltip }: LuTooltipProps) {
     </View>
   )
 }
+
+const isCut = ({ firstElementChild: line }: HTMLElement) => line !== null && line.scrollWidth > line.clientWidth

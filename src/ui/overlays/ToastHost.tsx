@@ -7,6 +7,9 @@ import { LuToast } from './LuToast'
 import { TopLayer } from './TopLayer'
 import { type ToastPlacement, toasts } from './toasts'
 
+/** The highest bar at the top of a page. The way back, the notices and the way out stay in reach below it. */
+const highestBar = 72
+
 /** Draws the toasts over every screen, without keeping the page below from being used. */
 export function ToastHost() {
   const list = useSyncExternalStore(toasts.subscribe, toasts.list, toasts.list)
@@ -26,7 +29,7 @@ export function ToastHost() {
         gap: theme.space(2),
         alignItems: 'flex-end',
         ...(placement === 'top-right'
-          ? { top: insets.top + theme.space(4) }
+          ? { top: insets.top + highestBar + theme.space(2) }
           : { bottom: insets.bottom + theme.space(4) }),
       }}
     >

@@ -30,6 +30,8 @@ export const toasts = {
   close(id: number) {
     if (toasts.isActive(id)) change(shown.filter(toast => toast.id !== id))
   },
+  /** Takes the notices of past outcomes away, and leaves those of work under way. */
+  closeOutcomes: () => change(shown.filter(({ variant }) => variant === 'loading')),
   isActive: (id: number) => shown.some(toast => toast.id === id),
 }
 

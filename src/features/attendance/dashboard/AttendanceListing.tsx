@@ -4,6 +4,7 @@ import { Linking } from 'react-native'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
+import { TimePeriods } from '@/core/enums/attendance'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useToday } from '@/ui/basics/useToday'
@@ -46,7 +47,13 @@ export function AttendanceListing() {
 
   return (
     <StaffPage title="LABEL_ATTENDANCE" description="HINT_ATTENDANCE">
-      <AttendanceOverview ref={overview} activeDate={filters.date} isFuture={isFuture} totalAbsentStudents={total} />
+      <AttendanceOverview
+        ref={overview}
+        activeDate={filters.date}
+        isFuture={isFuture}
+        isWeek={filters.period === TimePeriods.WEEKLY}
+        totalAbsentStudents={total}
+      />
       <AttendanceAction
         {...list.searchField}
         filters={filters}

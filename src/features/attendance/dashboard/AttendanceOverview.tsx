@@ -1,33 +1,25 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
-import {
-  type ImageSourcePropType,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { type ImageSourcePropType, View } from 'react-native'
 import holiday from '@/assets/images/holiday.svg'
 import noSignIn from '@/assets/images/no-sign-in.svg'
 import sick from '@/assets/images/sick.svg'
 import { useAbsenceStatsQuery, useSignedInStatsQuery, useStudentCumulativeStatsQuery } from '@/core/api/attendance'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { useManifestQuery } from '@/core/api/tenant'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
-import { isLit } from '@/ui/basics/LuButton'
-import { LuIcon } from '@/ui/basics/LuIcon'
+import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { UIImage } from '@/ui/basics/UIImage'
-import { UIText } from '@/ui/basics/UIText'
+import { Figure, FigureButton, FigureCard, FigureRow } from '@/ui/layout/FigureCard'
+import { useStages } from '@/ui/lists/stages'
 import { useAskAnew } from '@/ui/lists/useAskAnew'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
-import { useLgMediaQuery, useResponsiveValue } from '@/ui/theme/responsive'
-import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { useResponsiveValue } from '@/ui/theme/responsive'
+import { themed, useTheme } from '@/ui/theme/theme'
 import { ChildrenRing, shadeOf } from './ChildrenRing'
-import { dayTitle, schoolTitle, shareChildren } from './overviewRules'
+import { dayTitle, shareChildren } from './overviewRules'
 import { StudentAbsentSlider } from './StudentAbsentSlider'
 import { StudentOverallSlider } from './StudentOverallSlider'
 import { type PresentPart, StudentsPresentSlider } from './StudentsPresentSlider'
@@ -36,6 +28,8 @@ type AttendanceOverviewProps = {
   /** "YYYY-MM-DD" */
   activeDate: string
   isFuture: boolean
+  /** The list shows a whole week. Only of one to come the figures are the week's, too. */
+  isWeek: boolean
   /** How many children are expected on a day to come. */
   totalAbsentStudents?: number
   ref?: Ref<{ refetchStats: () => void }>
@@ -44,26 +38,7 @@ type AttendanceOverviewProps = {
 type OpenPanel = { name: 'absent' | 'overall' } | { name: 'present'; part: PresentPart }
 
 const useStyles = themed(theme => ({
-  cards: { flexDirection: 'row', gap: theme.space(3) },
-  card: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: theme.color('black12'),
-    borderRadius: theme.radius.md,
-    backgroundColor: theme.color('white'),
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.space(2),
-    minHeight: 36,
-    paddingHorizontal: theme.space(4),
-    paddingVertical: theme.space(1),
-    backgroundColor: theme.color('primary.300'),
-  },
-  body: { flex: 1, padding: theme.space(2) },
   wrap: { flexDirection: 'row', flexWrap: 'wrap' },
-  pressable: { borderRadius: theme.radius.sm, outlineOffset: -2 },
   part: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), width: '50%', height: 28 },
   inset: { paddingHorizontal: theme.space(1) },
   overall: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), paddingHorizontal: theme.space(1) },
@@ -72,14 +47,18 @@ const useStyles = themed(theme => ({
 }))
 
 /** The day of the school in figures. Each leads to the children behind it. */
-export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, ref }: AttendanceOverviewProps) {
+export function AttendanceOverview({
+  activeDate,
+  isFuture,
+  isWeek,
+  totalAbsentStudents,
+  ref,
+}: AttendanceOverviewProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const isLarge = useLgMediaQuery()
   const ringSize = useResponsiveValue({ base: 80, lg: 64, xl: 80 })
   const [panel, setPanel] = useState<OpenPanel>()
   const { data: manifest } = useManifestQuery()
-  const { data: ageGroups } = useAgeGroupStagesQuery()
   const reading = { skip: isFuture, ...keptFresh }
   const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
   const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
@@ -88,26 +67,29 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
   const refetchStats = useAskAnew(overallStats, absenceStats, signedInStats)
   useImperativeHandle(ref, () => ({ refetchStats }))
 
-  const stages = (ageGroups?.stages ?? []).map(({ name }) => name.toLowerCase() as StudentStage)
+  const stages = useStages().map(({ name }) => name.toLowerCase() as StudentStage)
   const { currentData: signedIn } = signedInStats
   const { currentData: absent } = absenceStats
   const { data: overall } = overallStats
   const shares = shareChildren(stages, overall)
+  const hasWeek = isFuture && isWeek
   const absentToday = isFuture ? totalAbsentStudents : absent?.total
 
   return (
-    <View style={[styles.cards, !isLarge && { flexWrap: 'wrap' }]}>
-      <Card
+    <FigureRow>
+      <FigureCard
+        icon={users}
         share={31}
         title={dayTitle(
           activeDate,
           { today: 'LABEL_STD_SIGNED_IN', other: 'Students signed in for' },
           signedIn?.total ?? '-',
+          hasWeek,
         )}
       >
         <View style={styles.wrap}>
           {[...stages, 'extended' as const].map(part => (
-            <CardButton
+            <FigureButton
               key={part}
               disabled={isFuture}
               onPress={() => setPanel({ name: 'present', part })}
@@ -115,20 +97,22 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
             >
               <AcronymLogo text={part} size={24} />
               <Figure count={signedIn && (signedIn.stages[part] ?? 0)}>{part}</Figure>
-            </CardButton>
+            </FigureButton>
           ))}
         </View>
-      </Card>
+      </FigureCard>
 
-      <Card
+      <FigureCard
+        icon={users}
         share={31}
         title={dayTitle(
           activeDate,
           { today: 'LABEL_STD_ABSENT_TODAY', other: 'LABEL_STD_ABSENT_FOR' },
           absentToday ?? '-',
+          hasWeek,
         )}
       >
-        <CardButton
+        <FigureButton
           disabled={isFuture}
           onPress={() => setPanel({ name: 'absent' })}
           style={[styles.wrap, styles.inset]}
@@ -141,11 +125,11 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
             count={isFuture ? totalAbsentStudents : absent?.missed_sign_up}
             name="LABEL_DIDNT_SIGN_UP"
           />
-        </CardButton>
-      </Card>
+        </FigureButton>
+      </FigureCard>
 
-      <Card share={34} title={`${overall?.total ?? '-'} ${schoolTitle(manifest?.name)}`}>
-        <CardButton disabled={isFuture} onPress={() => setPanel({ name: 'overall' })} style={styles.overall}>
+      <FigureCard icon={users} share={34} title={`${overall?.total ?? '-'} ${schoolTitle(manifest?.name)}`}>
+        <FigureButton disabled={isFuture} onPress={() => setPanel({ name: 'overall' })} style={styles.overall}>
           <ChildrenRing shares={shares} size={ringSize} />
           <View style={[styles.wrap, styles.legend]}>
             {shares.map(({ name, count }, i) => (
@@ -155,8 +139,8 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
               </View>
             ))}
           </View>
-        </CardButton>
-      </Card>
+        </FigureButton>
+      </FigureCard>
 
       {/* A panel that is open at midnight begins anew with the new day. */}
       {panel?.name === 'present' && (
@@ -171,55 +155,7 @@ export function AttendanceOverview({ activeDate, isFuture, totalAbsentStudents, 
         <StudentAbsentSlider key={activeDate} date={activeDate} onClose={() => setPanel(undefined)} />
       )}
       {panel?.name === 'overall' && <StudentOverallSlider onClose={() => setPanel(undefined)} />}
-    </View>
-  )
-}
-
-function Card({ share, title, children }: { share: number; title: string; children: ReactNode }) {
-  const styles = useStyles()
-  const isLarge = useLgMediaQuery()
-  return (
-    <View style={[styles.card, { flexGrow: share, flexShrink: 1, flexBasis: isLarge ? 0 : 300 }]}>
-      <View style={styles.head}>
-        <LuIcon name={users} color="primary.800" />
-        <UIText heading={2} weight="semiBold" style={{ flexShrink: 1 }}>
-          {title}
-        </UIText>
-      </View>
-      <View style={styles.body}>{children}</View>
-    </View>
-  )
-}
-
-/** What leads to a panel; it lights up under the pointer. */
-function CardButton({ style, ...button }: Omit<PressableProps, 'style'> & { style: StyleProp<ViewStyle> }) {
-  const theme = useTheme()
-  const styles = useStyles()
-  return (
-    <Pressable
-      role="button"
-      {...button}
-      style={state => [
-        styles.pressable,
-        !button.disabled && isLit(state) && { backgroundColor: theme.color('primary.50') },
-        style,
-      ]}
-    />
-  )
-}
-
-type FigureProps = { count?: number; color?: ColorToken; children: string }
-
-/** "3 nido"; "- nido" for as long as the count isn't known. */
-function Figure({ count, color, children }: FigureProps) {
-  const size = useResponsiveValue<12 | 14>({ base: 14, lg: 12, xl: 14 })
-  return (
-    <UIText size={size} numberOfLines={1} style={{ flexShrink: 1 }}>
-      <UIText size={size} weight="semiBold" color={color}>
-        {count ?? '-'}
-      </UIText>
-      {` ${children}`}
-    </UIText>
+    </FigureRow>
   )
 }
 

@@ -69,43 +69,75 @@ function Day({
   // A sick child must not look like one who just didn't come.
   const isCut = useIsTableCut()
   const day = data[0]!
-  const boxes = signBoxes(day, today)
-  const { entry_data, exit_data } = day.transactions?.at(-1) ?? {}
-  const hasLog = !!day.transactions?.length
+  const end = { day, name: student.name, today, onTick: onSelectSignInOut }
   return (
     <View style={styles.day}>
-      <Half
-        {...boxes.signIn}
-        log={
-          <LuTouchableOpacity
-            aria-label={`Sign-ins and sign-outs of ${student.name}`}
-            disabled={!hasLog}
-            onPress={() => onShowAttendanceLog(day)}
-            style={styles.log}
-          >
-            <LuIcon name={clock} color={hasLog ? 'primary.500' : 'black38'} />
-          </LuTouchableOpacity>
-        }
-        leave={isCut ? day.leave?.type : undefined}
-        label="LABEL_SIGN_IN"
-        expected={day.actual_sign_in_time}
-        time={entry_data?.sign_in_time}
-        by={entry_data?.by}
-        testID="signedInCheckbox"
-        action={`Sign in ${student.name}`}
-        onTick={() => onSelectSignInOut('signIn')}
-      />
-      <Half
-        {...boxes.signOut}
-        label="LABEL_SIGN_OUT"
-        expected={day.actual_sign_out_time}
-        time={exit_data?.sign_out_time}
-        by={exit_data?.by}
-        testID="signedOutCheckbox"
-        action={`Sign out ${student.name}`}
-        onTick={() => onSelectSignInOut('signOut')}
-      />
+      <SignIn {...end} leave={isCut ? day.leave?.type : undefined} onShowLog={onShowAttendanceLog} />
+      <SignOut {...end} />
     </View>
+  )
+}
+
+type EndProps = {
+  day: Attendance
+  /** The child's. */
+  name: string
+  /** "YYYY-MM-DD" */
+  today: string
+  onTick: (kind: SigningKind) => void
+}
+
+/** When a child came on a day, with the box that signs it in and the way to the log. */
+export function SignIn({
+  day,
+  name,
+  today,
+  leave,
+  onTick,
+  onShowLog,
+}: EndProps & { leave?: LeaveTypes; onShowLog: (day: Attendance) => void }) {
+  const styles = useStyles()
+  const { sign_in_time, by } = day.transactions?.at(-1)?.entry_data ?? {}
+  const hasLog = !!day.transactions?.length
+  return (
+    <Half
+      {...signBoxes(day, today).signIn}
+      log={
+        <LuTouchableOpacity
+          aria-label={`Sign-ins and sign-outs of ${name}`}
+          disabled={!hasLog}
+          onPress={() => onShowLog(day)}
+          style={styles.log}
+        >
+          <LuIcon name={clock} color={hasLog ? 'primary.500' : 'black38'} />
+        </LuTouchableOpacity>
+      }
+      leave={leave}
+      label="LABEL_SIGN_IN"
+      expected={day.actual_sign_in_time}
+      time={sign_in_time}
+      by={by}
+      testID="signedInCheckbox"
+      action={`Sign in ${name}`}
+      onTick={() => onTick('signIn')}
+    />
+  )
+}
+
+/** When it left, with the box that signs it out. */
+export function SignOut({ day, name, today, onTick }: EndProps) {
+  const { sign_out_time, by } = day.transactions?.at(-1)?.exit_data ?? {}
+  return (
+    <Half
+      {...signBoxes(day, today).signOut}
+      label="LABEL_SIGN_OUT"
+      expected={day.actual_sign_out_time}
+      time={sign_out_time}
+      by={by}
+      testID="signedOutCheckbox"
+      action={`Sign out ${name}`}
+      onTick={() => onTick('signOut')}
+    />
   )
 }
 
@@ -155,7 +187,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
       <View style={{ minHeight: 16 }}>
         {leave && !signer && <LeaveType type={leave} isPlain isSmall />}
         {signer && (
-          <LuTooltip label={signer}>
+          <LuTooltip label={signer} isRepeat>
             <UIText size={12} color="black60" numberOfLines={1}>
               {signer}
             </UIText>

@@ -1,7 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -9,6 +8,7 @@ import { PageSheet } from '@/shell/pages/StaffPage'
 import type { ListState } from '@/shell/pages/useListQuery'
 import { useLiveList } from '@/shell/pages/useLiveList'
 import { LuTable } from '@/ui/lists/LuTable'
+import { useStages } from '@/ui/lists/stages'
 import { attendanceColumns, type RowDialog } from './attendanceColumns'
 import { attendanceParams, virtualAttendanceParams } from './attendanceList'
 import { SignInOutModal } from './SignInOutModal'
@@ -35,10 +35,10 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
   // Who has left a dialog while its sign-in was under way may be in another one when it ends.
   const close = () => setDialog(current => (current === dialog ? undefined : current))
 
-  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const stages = useStages()
   const columns = useMemo(
-    () => attendanceColumns({ filters, stages: ageGroups?.stages, isFuture, today, onOpen: setDialog }),
-    [filters, ageGroups, isFuture, today],
+    () => attendanceColumns({ filters, stages, isFuture, today, onOpen: setDialog }),
+    [filters, stages, isFuture, today],
   )
 
   return (

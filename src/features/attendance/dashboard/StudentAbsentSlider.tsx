@@ -2,10 +2,10 @@ import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/at
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceTypes, LeaveTypes } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
+import { StudentsPanel } from '@/shell/pages/StudentsPanel'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
-import { StudentsPanel } from './StudentsPanel'
 
 const leaveTypeFilter = {
   key: 'leave_type',
@@ -33,10 +33,15 @@ export function StudentAbsentSlider({ date, onClose }: { date: string; onClose: 
       // Without any type of leave only those are absent who have none.
       onFilter={(key, values) => list.changeFilters(key === 'leave_type' && !values ? missing : { [key]: values })}
       read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
-      toRows={({ attendance }) =>
-        attendance.map(row => ({ ...row, detail: nameValue(row.data[0]?.leave?.type) || '-' }))
-      }
-      detailColumn={{ title: 'LABEL_LEAVE_TYPE', filter: isAboutMissing ? undefined : leaveTypeFilter }}
+      toRows={({ attendance }) => attendance}
+      details={[
+        {
+          title: 'LABEL_LEAVE_TYPE',
+          width: 170,
+          cell: ({ data }) => nameValue(data[0]?.leave?.type),
+          filter: isAboutMissing ? undefined : leaveTypeFilter,
+        },
+      ]}
       toggle={{
         label: 'LABEL_STUDENT_DIDNOT_SIGN_IN',
         isOn: isAboutMissing,

@@ -2,9 +2,9 @@ import { useStudentsQuery } from '@/core/api/children'
 import { useManifestQuery } from '@/core/api/tenant'
 import { type StudentStage, StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
+import { StudentsPanel } from '@/shell/pages/StudentsPanel'
+import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { useListQuery } from '@/shell/pages/useListQuery'
-import { schoolTitle } from './overviewRules'
-import { StudentsPanel } from './StudentsPanel'
 
 type OverallFilter = {
   group: string[] | null
@@ -40,8 +40,8 @@ export function StudentOverallSlider({ onClose }: { onClose: () => void }) {
       list={list}
       onFilter={(key, values) => list.changeFilters({ [key]: values })}
       read={useStudentsQuery({ params: list.params })}
-      toRows={({ children }) => children.map(child => ({ ...child, student: child, detail: nameValue(child.state) }))}
-      detailColumn={{ title: 'LABEL_STATE', filter: stateFilter }}
+      toRows={({ children }) => children.map(child => ({ ...child, student: child }))}
+      details={[{ title: 'LABEL_STATE', width: 170, cell: ({ state }) => nameValue(state), filter: stateFilter }]}
       toggle={{
         label: 'LABEL_INCOMING_STUDENT_ONLY',
         isOn: list.filters.incoming,

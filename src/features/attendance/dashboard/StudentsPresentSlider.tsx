@@ -4,10 +4,10 @@ import { AttendanceTypes } from '@/core/enums/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { StudentsPanel } from '@/shell/pages/StudentsPanel'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { startingFilters } from './attendanceList'
 import { dayTitle } from './overviewRules'
-import { StudentsPanel } from './StudentsPanel'
 
 /** The children of a stage, or those with care before or after the school's day. */
 export type PresentPart = StudentStage | 'extended'
@@ -43,13 +43,14 @@ export function StudentsPresentSlider({
       list={list}
       onFilter={(key, values) => list.changeFilters({ [key]: values })}
       read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
-      toRows={({ attendance }) =>
-        attendance.map(row => ({
-          ...row,
-          detail: DateUtils.formatTime(row.data[0]?.transactions?.[0]?.entry_data?.sign_in_time),
-        }))
-      }
-      detailColumn={{ title: 'LABEL_SIGN_IN_TIME' }}
+      toRows={({ attendance }) => attendance}
+      details={[
+        {
+          title: 'LABEL_SIGN_IN_TIME',
+          width: 170,
+          cell: ({ data }) => DateUtils.formatTime(data[0]?.transactions?.[0]?.entry_data?.sign_in_time),
+        },
+      ]}
       onClose={onClose}
     />
   )

@@ -1,17 +1,15 @@
 import { Pressable, View } from 'react-native'
 import type { Attendance, AttendanceListFilter, AttendanceRow } from '@/core/api/attendance'
 import type { AgeGroup } from '@/core/api/children'
-import { path } from '@/core/api/path'
 import { AttendanceTypes, LeaveTypes, TimePeriods } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
-import { AppLink } from '@/shell/router/AppLink'
+import { StudentLink } from '@/shell/pages/StudentLink'
 import { UIText } from '@/ui/basics/UIText'
 import type { TableColumn } from '@/ui/lists/LuTable'
+import { stageItems } from '@/ui/lists/stages'
 import { ChildRooms } from '@/ui/people/ChildRooms'
-import { HealthBadge } from '@/ui/people/HealthBadge'
-import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
 import { themed } from '@/ui/theme/theme'
 import { AttendanceSignInOutView } from './AttendanceSignInOutView'
 import type { SigningKind } from './SignInOutModal'
@@ -22,7 +20,7 @@ export type RowDialog = { row: AttendanceRow } & ({ kind: SigningKind } | { kind
 
 type AttendanceColumnsProps = {
   filters: AttendanceListFilter
-  stages?: AgeGroup[]
+  stages: Pick<AgeGroup, 'name'>[]
   /** Of a day to come nothing can be filtered. */
   isFuture: boolean
   /** "YYYY-MM-DD" */
@@ -55,7 +53,7 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
       title: 'LABEL_STUDENTS',
       width: 238,
       cell: ({ student, health_concern_categories }) => (
-        <Child student={student} concerns={health_concern_categories} />
+        <StudentLink student={student} concerns={health_concern_categories} />
       ),
     },
     { title: 'LABEL_CLASSROOM', width: 122, cell: ({ rooms }) => <ChildRooms rooms={rooms} /> },
@@ -105,14 +103,7 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
   return columns
 }
 
-/** The school's stages, to narrow a list to. */
-export const stageItems = (stages: AgeGroup[] = []) =>
-  stages.map(({ name }) => ({ label: `LABEL_${name.toUpperCase()}`, value: name.toLowerCase() }))
-
 const useStyles = themed(theme => ({
-  child: { paddingVertical: theme.space(1) },
-  // Beside the name, above the end of a long line about the child's age.
-  badge: { position: 'absolute', right: 0, top: theme.space(1) },
   chips: { gap: theme.space(1) },
   chip: {
     alignSelf: 'flex-start',
@@ -123,22 +114,6 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('gray.100'),
   },
 }))
-
-function Child({ student, concerns = [] }: Pick<AttendanceRow, 'student'> & { concerns?: string[] }) {
-  const styles = useStyles()
-  return (
-    <View>
-      <AppLink href={path`/students/${student._id}`} style={styles.child}>
-        <StudentInfoCard name={student.name} stage={student.stage} dob={student.dob} avatarUrl={student.avatar?.url} />
-      </AppLink>
-      {concerns.length > 0 && (
-        <View style={styles.badge}>
-          <HealthBadge childName={student.name} categories={concerns} />
-        </View>
-      )}
-    </View>
-  )
-}
 
 type PresenceProps = Pick<AttendanceColumnsProps, 'today' | 'onOpen'> & { row: AttendanceRow; period: TimePeriods }
 

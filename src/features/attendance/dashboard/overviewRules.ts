@@ -2,17 +2,17 @@ import type { StudentCumulativeStats } from '@/core/api/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { StringUtils } from '@/core/utils/StringUtils'
 
-/** "Students at Oakvane" */
-export const schoolTitle = (school = '') =>
-  translate('LABEL_STD_OF_LUMENFOLD', { manifestName: StringUtils.capitalizeFirstLetter(school) })
-
-/** The text for today, or `other` followed by the date, and then how many there are. */
-export function dayTitle(date: string, texts: { today: string; other: string }, count: number | string): string {
-  const isToday = date === DateUtils.serializeDate(new Date())
-  const title = isToday ? translate(texts.today) : `${translate(texts.other)} ${DateUtils.formatDate(date)}`
-  return `${title} (${count})`
+/** The text for today, or `other` followed by the date or the week around it, and then how many there are. */
+export function dayTitle(
+  date: string,
+  texts: { today: string; other: string },
+  count: number | string,
+  isWeek = false,
+): string {
+  const isToday = !isWeek && date === DateUtils.serializeDate(new Date())
+  const days = isWeek ? DateUtils.formatDateRangeWithWeek(date) : DateUtils.formatDate(date)
+  return `${isToday ? translate(texts.today) : `${translate(texts.other)} ${days}`} (${count})`
 }
 
 /** A share of the school's children: how many they are, and where their slice of the ring lies, in degrees. */

@@ -27,7 +27,7 @@ function Scanner({ onScanQr }: BarCodeScanProps) {
       setCamera('ready')
       await readCodes(view, end.signal, take)
     }
-    scan(video.current!)
+    void scan(video.current!)
     return () => end.abort()
   }, [])
 

@@ -43,7 +43,7 @@ export function DoorAccess() {
   function takeCode(code: string) {
     const isSeenAgain = code === last.current.code && Date.now() < last.current.until
     last.current = { code, until: Date.now() + outOfSight }
-    if (!isSeenAgain) handleQrValidation(code)
+    if (!isSeenAgain) void handleQrValidation(code)
     return !isSeenAgain
   }
 

@@ -7,7 +7,7 @@ import type { Student } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { isIn } from '@/features/attendance/parts/signing'
+import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { themed } from '@/ui/theme/theme'
@@ -43,14 +43,14 @@ export const DoorAccessSignInSignOutCard = memo(function DoorAccessSignInSignOut
 }: DoorAccessSignInSignOutCardProps) {
   const styles = useStyles()
   const [isLogOpen, setLogOpen] = useState(false)
-  const { isBusy, sign } = useSigning({ childId: child._id, record, by, isRefreshing, onSigned })
-  const isLeaving = record !== undefined && isIn(record)
+  const { isLeaving, isBusy, isOff, sign } = useSigning({ childId: child._id, record, by, isRefreshing, onSigned })
   const action = translate(isLeaving ? 'BTN_SIGN_OUT' : 'BTN_SIGN_IN')
   return (
     <View role="listitem" style={styles.card}>
       <ChildToSign child={child} record={record} onOpenLog={() => setLogOpen(true)} avatarSize="xl" nameLength={20} />
       {record ? (
         <LuButton
+          {...disabledInPlace(isOff)}
           aria-label={`${action} ${fullName(child.basic_profile)}`}
           backgroundColor={isLeaving ? 'primary.700' : 'success.500'}
           LeftIconName={isLeaving ? logOut : logIn}

@@ -3,21 +3,17 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import school from 'lucide/dist/esm/icons/school.mjs'
 import { useState } from 'react'
-import { NotBuiltYet } from '@/shell/pages/NotBuiltYet'
+import { lazyPart } from '@/ui/basics/lazyPart'
 import { type LuTab, LuTabs } from '@/ui/layout/LuTabs'
 import { StudentLeaveManagement } from './StudentLeaveManagement'
 import { StudentSignIn } from './StudentSignIn'
 
+const Schedule = lazyPart(() => import('@/features/plans-meals/schedule/Schedule').then(module => module.Schedule))
+
 const tabs: LuTab[] = [
   { key: 'studentSignIn', title: 'BTN_STUDENT_SIGN_IN', iconName: school, component: StudentSignIn },
   { key: 'leaveManagement', title: 'BTN_LEAVE_MANAGEMENT', iconName: calendar, component: StudentLeaveManagement },
-  {
-    key: 'schedule',
-    title: 'BTN_SCHEDULE',
-    iconName: clock,
-    component: NotBuiltYet,
-    props: { name: 'Schedule', isPart: true },
-  },
+  { key: 'schedule', title: 'BTN_SCHEDULE', iconName: clock, component: Schedule },
 ]
 
 /** The views of a child's attendance. The address may name the one to open. */

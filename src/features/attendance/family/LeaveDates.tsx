@@ -13,40 +13,38 @@ const { required } = CommonValidators
 /** The first and the last day of a leave, and what they mean for the child's lunches. */
 export function LeaveDates({ childId }: { childId: string }) {
   const { type, start_date, end_date } = useFormState<Partial<Leave>>({ subscription: { values: true } }).values
-  const [error, setError] = useState<string>()
+  const [errors, setErrors] = useState<{ start_date?: string; end_date?: string }>({})
   const mealMessage = useMealMessage(childId, type, start_date, end_date)
 
-  /** A day that doesn't fit is said to be wrong, and isn't kept. */
-  function keepIfFitting(day: string, found?: string) {
-    setError(found)
-    return found ? '' : day
+  /** A day that doesn't fit isn't kept, and its field says why. */
+  function keepIfFitting(name: keyof typeof errors, day: string, error?: string) {
+    setErrors({ [name]: error })
+    return error ? '' : day
   }
 
   return (
     <>
-      <LuField name="start_date" validate={required}>
+      <LuField name="start_date" validate={required} error={errors.start_date}>
         {input => (
           <LuDatePicker
             {...input}
             label="Start date"
             testID="startDate"
-            onChange={day => input.onChange(keepIfFitting(day, checkFirstDay(day, end_date)))}
+            onChange={day => input.onChange(keepIfFitting('start_date', day, checkFirstDay(day, end_date)))}
           />
         )}
       </LuField>
-      <LuField name="end_date" validate={required}>
+      <LuField name="end_date" validate={required} error={errors.end_date}>
         {input => (
           <LuDatePicker
             {...input}
             label="Last Date"
             testID="lastDate"
-            onChange={day => input.onChange(keepIfFitting(day, checkLastDay(day, start_date)))}
+            onChange={day => input.onChange(keepIfFitting('end_date', day, checkLastDay(day, start_date)))}
           />
         )}
       </LuField>
-      <View aria-live="polite">
-        {error ? <LuHint textKey={error} bgColor="red8" /> : !!mealMessage && <LuHint textKey={mealMessage} />}
-      </View>
+      <View aria-live="polite">{!!mealMessage && <LuHint textKey={mealMessage} />}</View>
     </>
   )
 }

@@ -8,7 +8,7 @@ import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { ChildToSign } from '@/features/attendance/door/ChildToSign'
 import { useSigning } from '@/features/attendance/door/useSigning'
-import { isIn } from '@/features/attendance/parts/signing'
+import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -64,14 +64,14 @@ export function ChildAttendanceSignCard({
   const theme = useTheme()
   const styles = useStyles()
   const isWide = useMdMediaQuery()
-  const { isBusy, sign } = useSigning({
+  const { isLeaving, isBusy, isOff, sign } = useSigning({
     childId: child._id,
     record,
     by: { attendance_pin_code: code },
     isRefreshing: attendanceDataLoading,
   })
   const isWaiting = isBusy || attendanceDataLoading
-  const label = record && isIn(record) ? 'BTN_SIGN_OUT' : 'BTN_SIGN_IN'
+  const label = isLeaving ? 'BTN_SIGN_OUT' : 'BTN_SIGN_IN'
   const { icon, ground, color } = looks[label]
   const width = isWide ? 128 : 96
 
@@ -91,10 +91,13 @@ export function ChildAttendanceSignCard({
         <LuTouchableOpacity
           aria-label={`${translate(label)} ${fullName(child.basic_profile)}`}
           aria-busy={isWaiting}
-          // Busy is not disabled: a browser would take the focus away.
-          aria-disabled={isWaiting}
+          {...disabledInPlace(isWaiting || isOff)}
           onPress={isWaiting ? undefined : sign}
-          style={[styles.tile, { width, backgroundColor: theme.color(ground) }]}
+          style={[
+            styles.tile,
+            { width, backgroundColor: theme.color(ground) },
+            isOff && !isWaiting && { opacity: 0.48 },
+          ]}
         >
           <View style={[styles.disc, { backgroundColor: theme.color(color) }]}>
             {isWaiting ? (

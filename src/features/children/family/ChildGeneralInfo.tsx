@@ -1,12 +1,7 @@
 import { useLocalSearchParams, usePathname } from 'expo-router'
-import car from 'lucide/dist/esm/icons/car.mjs'
-import user from 'lucide/dist/esm/icons/user.mjs'
 import type { Student } from '@/core/api/children'
-import { InformationPanel } from '@/shell/pages/InformationPanel'
-import { InformationRows } from '@/ui/layout/InformationRows'
-import { NamedPhoto } from '@/ui/people/NamedPhoto'
-import { ChildPickups } from './ChildPickups'
-import { listBasics, mayEditProfile } from './childTexts'
+import { BasicsPanel, PickupsPanel } from './ChildPanels'
+import { mayEditProfile } from './childTexts'
 
 type ChildGeneralInfoProps = {
   child: Student
@@ -22,21 +17,12 @@ export function ChildGeneralInfo({ child, changeAvatar }: ChildGeneralInfoProps)
   const editorOf = (mode: string) => `${path}?mode=${mode}&parentId=${parentId}`
   return (
     <>
-      <InformationPanel
-        icon={user}
-        title="LABEL_BASIC_INFO"
+      <BasicsPanel
+        child={child}
+        changeAvatar={changeAvatar}
         editHref={isParent && mayEditProfile(child) ? editorOf('edit-profile') : undefined}
-        header={<NamedPhoto profile={child.basic_profile} onChange={changeAvatar} />}
-      >
-        <InformationRows rows={listBasics(child)} />
-      </InformationPanel>
-      <InformationPanel
-        icon={car}
-        title="LABEL_AUTHORIZED_PICKUPS"
-        editHref={isParent ? editorOf('edit-picker') : undefined}
-      >
-        <ChildPickups childId={child._id} />
-      </InformationPanel>
+      />
+      <PickupsPanel child={child} editHref={isParent ? editorOf('edit-picker') : undefined} />
     </>
   )
 }

@@ -1,5 +1,5 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
-import { useState } from 'react'
 import { View } from 'react-native'
 import { type Student, useMySiblingsQuery } from '@/core/api/children'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
@@ -11,7 +11,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { InformationRows } from '@/ui/layout/InformationRows'
 import { themed } from '@/ui/theme/theme'
 import { ChildInformationList } from './ChildInformationList'
-import { birthAndAge, listDetails } from './childTexts'
+import { birthAndAge, listDetails, mayEditProfile } from './childTexts'
 
 const useStyles = themed(theme => ({
   panel: {
@@ -38,10 +38,11 @@ const useStyles = themed(theme => ({
 /** What is known about a child, on a large screen: for its family, and for the staff, who may edit it. */
 export function ChildGeneralInfoLarge({ child }: { child: Student }) {
   const styles = useStyles()
-  const mayEdit = useUserAuthority().currentUserHasPermission(['school.student.update'])
-  const [isEditing, setEditing] = useState(false)
+  const router = useRouter()
+  const { mode } = useLocalSearchParams<{ mode?: string }>()
+  const mayEdit = useUserAuthority().currentUserHasPermission(['school.student.update']) && mayEditProfile(child)
 
-  if (isEditing) return <EditStudentProfileScreen onCancel={() => setEditing(false)} />
+  if (mayEdit && mode === 'edit-profile') return <EditStudentProfileScreen />
 
   return (
     <View style={styles.panel}>
@@ -52,7 +53,12 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
             <UIText text="HINT_BASIC_INFORMATION_UPDATE_SECTION" size={12} color="black60" />
           </View>
           {mayEdit && (
-            <LuButton testID="editBtn" size="sm" LeftIconName={pen} onPress={() => setEditing(true)}>
+            <LuButton
+              testID="editBtn"
+              size="sm"
+              LeftIconName={pen}
+              onPress={() => router.setParams({ mode: 'edit-profile' })}
+            >
               BTN_EDIT
             </LuButton>
           )}

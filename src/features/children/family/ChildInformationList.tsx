@@ -2,6 +2,7 @@ import user from 'lucide/dist/esm/icons/user.mjs'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { AppLink } from '@/shell/router/AppLink'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -25,9 +26,11 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** Counts and lists children of a family; each leads to the child's page for the staff. */
+/** Counts and lists children of a family; each leads to the child's page, which the staff and the family have apart. */
 export function ChildInformationList({ label, childDetails }: ChildInformationListProps) {
   const styles = useStyles()
+  const { isExternalUser, currentUser } = useUserAuthority()
+  const hrefOf = (id: string) => (isExternalUser ? `/my-child/${id}?parentId=${currentUser?._id}` : `/students/${id}`)
   return (
     <View>
       <UIText heading={2} weight="semiBold" color="black60">
@@ -36,7 +39,7 @@ export function ChildInformationList({ label, childDetails }: ChildInformationLi
       <View role="list">
         {childDetails.map(({ id, name, description }) => (
           <View key={id} role="listitem">
-            <AppLink href={`/students/${id}`}>
+            <AppLink href={hrefOf(id)}>
               <ChildInformationRow style={styles.row}>
                 <View style={styles.picture}>
                   <LuIcon name={user} size={20} color="primary.500" />

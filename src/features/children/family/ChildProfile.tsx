@@ -2,13 +2,10 @@ import { ScrollView } from 'react-native'
 import { type Student, useMyChildrenQuery } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
 import { fullName } from '@/core/utils/fullName'
-import { ProfileHeader } from '@/shell/pages/ProfileHeader'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { UIText } from '@/ui/basics/UIText'
-import { RoomGroup } from '@/ui/people/RoomGroup'
+import { ChildHeader } from './ChildHeader'
 import { ChildSections } from './ChildSections'
-import { stageAndAge } from './childTexts'
 import { SwitchChildDropdown } from './SwitchChildDropdown'
 import { usePhotoChange } from './usePhotoChange'
 
@@ -16,20 +13,14 @@ import { usePhotoChange } from './usePhotoChange'
 export function ChildProfile({ child, parentId }: { child: Student; parentId?: string }) {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const { changePhoto, sheet } = usePhotoChange(child)
-  const { basic_profile: profile, rooms } = child
 
   return (
     <ScrollView>
-      <ProfileHeader
-        profile={profile}
+      <ChildHeader
+        child={child}
         changePhoto={isParent ? changePhoto : undefined}
         action={parentId ? <SiblingMenu childId={child._id} parentId={parentId} /> : undefined}
-      >
-        <UIText size={12} color="black60">
-          {stageAndAge(profile)}
-        </UIText>
-        <RoomGroup rooms={rooms} />
-      </ProfileHeader>
+      />
       <ChildSections childId={child._id} parentId={parentId} isParent={isParent} />
       {sheet}
     </ScrollView>

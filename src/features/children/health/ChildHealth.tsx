@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
-import { type HealthProfile, useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
-import { isDone } from '@/core/api/isRefused'
+import { useEffect, useRef } from 'react'
+import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -10,6 +11,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { TitleBanner } from '@/ui/layout/TitleBanner'
 import { HealthInfo } from './HealthInfo'
+import type { ConcernsChange } from './healthRules'
 
 /** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */
 export default function ChildHealth() {
@@ -17,16 +19,30 @@ export default function ChildHealth() {
   const { currentData: child, isError, isFetching, refetch } = useStudentQuery({ childId })
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  const concerns = useRef(child?.health_profiles)
+  const lastWrite = useRef<PromiseLike<unknown>>(Promise.resolve())
+
+  useEffect(() => {
+    concerns.current = child?.health_profiles
+  }, [child])
 
   if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
   const title = titleOf(child, 'LABEL_HEALTH')
 
-  async function save(health_profiles: HealthProfile[]) {
-    const outcome = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
-    // The list travels whole, so the next change has to start from what the school now holds.
-    if (isDone(outcome)) await refetch()
-    return outcome
+  /** The list travels whole, so each change waits for the last one, and starts from what the school holds then. */
+  function save(change: ConcernsChange): PromiseLike<WriteOutcome> {
+    const write = lastWrite.current.then(async () => {
+      const health_profiles = change(concerns.current ?? [])
+      const outcome = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
+      if (isDone(outcome)) {
+        concerns.current = health_profiles
+        await refetch()
+      }
+      return outcome
+    })
+    lastWrite.current = write
+    return write
   }
 
   return (

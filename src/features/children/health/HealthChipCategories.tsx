@@ -1,7 +1,7 @@
 import plus from 'lucide/dist/esm/icons/plus.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ComponentRef, useRef, useState } from 'react'
-import { Pressable, ScrollView, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { type HealthCategory, useDelelteHealthCategoriesMutation } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
 import { translate, written } from '@/core/texts/translate'
@@ -13,7 +13,6 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useHealthCategories } from '@/ui/people/useHealthCategories'
-import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { CreateHealthCategory } from './CreateHealthCategory'
 import { toggleCategory } from './healthRules'
@@ -28,10 +27,13 @@ type HealthChipCategoriesProps = {
 const few = 3
 
 const useStyles = themed(theme => ({
-  // The room around keeps what scrolls from cutting off the focus ring.
-  scroll: { marginHorizontal: -theme.space(1) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), padding: theme.space(1) },
-  wrapped: { flexWrap: 'wrap' },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: theme.space(2),
+    paddingVertical: theme.space(1),
+  },
   pill: { minHeight: 36 },
   mark: {
     position: 'absolute',
@@ -53,8 +55,6 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
   const { categories, isLoading } = useHealthCategories()
   const [deleteCategory] = useDelelteHealthCategoriesMutation()
   const [showsAll, setShowsAll] = useState(false)
-  // What shows all shows it at one glance, and a mouse can't scroll sideways.
-  const wraps = useMdMediaQuery() || showsAll
   const [isCreating, setCreating] = useState(false)
   const { ask, confirmation } = useConfirmation()
   const addButton = useRef<ComponentRef<typeof View>>(null)
@@ -81,13 +81,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
 
   return (
     <View role="group" aria-label={translate('QUEST_CATEGORY_HEALTH_CONCERN')} style={{ gap: 8 }}>
-      <ScrollView
-        horizontal={!wraps}
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        style={styles.scroll}
-        contentContainerStyle={[styles.row, wraps && styles.wrapped]}
-      >
+      <View style={styles.chips}>
         {(showsAll ? categories : categories.slice(0, few)).map(category => (
           <CategoryChip
             key={category._id}
@@ -115,7 +109,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
             LABEL_ADD_NEW
           </LuChipItem>
         )}
-      </ScrollView>
+      </View>
       {isCreating && <CreateHealthCategory onClose={closeCreation} />}
       {confirmation}
     </View>

@@ -11,12 +11,12 @@ import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { HealthConcernCard } from './HealthConcernCard'
 import { HealthConcernSheet } from './HealthConcernSheet'
-import { withConcern } from './healthRules'
+import { type ConcernsChange, withConcern } from './healthRules'
 
 type HealthInfoProps = {
   healthProfiles?: HealthProfile[]
-  /** Takes the complete new list. Without it the list is only for reading. */
-  onSubmit?: (healthProfiles: HealthProfile[]) => PromiseLike<WriteOutcome>
+  /** Takes what is to be done to the list as it is then. Without it the list is only for reading. */
+  onSubmit?: (change: ConcernsChange) => PromiseLike<WriteOutcome>
   isLoading?: boolean
   onRefresh?: () => void
 }
@@ -48,7 +48,7 @@ export function HealthInfo({ healthProfiles: concerns = [], onSubmit, isLoading 
                   ask({
                     description: 'HINT_DELETE_HEALTH_CONCERN',
                     about: written(concern.name),
-                    write: () => onSubmit(concerns.filter(({ _id }) => _id !== concern._id)),
+                    write: () => onSubmit(newest => newest.filter(({ _id }) => _id !== concern._id)),
                   }))
               }
             />
@@ -68,7 +68,7 @@ export function HealthInfo({ healthProfiles: concerns = [], onSubmit, isLoading 
       {onSubmit && edited && (
         <HealthConcernSheet
           concern={edited}
-          onSave={concern => onSubmit(withConcern(concerns, concern))}
+          onSave={concern => onSubmit(newest => withConcern(newest, concern))}
           onClose={() => setEdited(undefined)}
         />
       )}

@@ -1,6 +1,9 @@
 import type { HealthCategory, HealthProfile } from '@/core/api/children'
 import { plainText, readRichText } from '@/core/utils/richText'
 
+/** Makes the new list of a child's concerns of the one that the school holds. */
+export type ConcernsChange = (concerns: HealthProfile[]) => HealthProfile[]
+
 /** The whole list with this concern in it: in its old place, or as the last one when the school doesn't know it yet. */
 export const withConcern = (concerns: HealthProfile[], concern: HealthProfile): HealthProfile[] =>
   concern._id

@@ -1,69 +1,70 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
 import { ScrollView, View } from 'react-native'
-import type { AttendanceStudent } from '@/core/api/attendance'
-import { useAgeGroupStagesQuery } from '@/core/api/children'
+
+import type { StudentSummary } from '@/core/api/children'
+
 import { useAllGroupsQuery } from '@/core/api/groups'
 import type { PageMeta } from '@/core/api/lists'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
-import { answerOf, ListAnswer, ListPages, type ListRead } from '@/shell/pages/ListAnswer'
-import type { ListState } from '@/shell/pages/useListQuery'
 import { LuIcon } from '@/ui/basics/LuIcon'
-import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
+import { stageItems, useStages } from '@/ui/lists/stages'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { ChildRooms } from '@/ui/people/ChildRooms'
 import { Person } from '@/ui/people/Person'
 import type { Room } from '@/ui/people/SelectRoom'
 import { themed } from '@/ui/theme/theme'
-import { stageItems } from './attendanceColumns'
+
+import { answerOf, ListAnswer, ListPages, type ListRead } from './ListAnswer'
+import type { ListState } from './useListQuery'
 
 type PanelFilter = { stage?: StudentStage[] | null; group: string[] | null }
 
-export type PanelRow = {
+type PanelRow = {
   _id: string
-  student: Pick<AttendanceStudent, 'name' | 'avatar' | 'stage'>
+  student: Pick<StudentSummary, 'name' | 'avatar' | 'stage'>
   rooms: Room[]
-  /** What the last column says. */
-  detail: string
 }
 
-type StudentsPanelProps<Answer> = {
+type StudentsPanelProps<Answer, Row extends PanelRow> = {
   /** Takes how many children there are. */
   title: (count: number | string) => string
   list: Pick<ListState<PanelFilter>, 'filters' | 'pages'>
   onFilter: (key: string, values: string[] | null) => void
   read: ListRead<Answer>
-  toRows: (answer: Answer) => PanelRow[]
-  detailColumn: Pick<TableColumn<PanelRow>, 'title' | 'filter'>
+  toRows: (answer: Answer) => Row[]
+  /** Stand after the child, its stage and its rooms. */
+  details: TableColumn<Row>[]
   /** Changes what is listed. */
   toggle?: { label: string; isOn: boolean; onToggle: (isOn: boolean) => void }
+  width?: number
   onClose: () => void
 }
 
 const useStyles = themed(theme => ({
   mark: { padding: theme.space(1.5), borderRadius: theme.radius.sm, backgroundColor: theme.color('primary24') },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   rows: { flexGrow: 0, flexShrink: 1 },
 }))
 
-/** The children behind a figure of the attendance dashboard. */
-export function StudentsPanel<Answer extends { meta: PageMeta }>({
+/** The children behind a figure of the staff's dashboards. */
+export function StudentsPanel<Answer extends { meta: PageMeta }, Row extends PanelRow>({
   title,
   list: { filters: chosen, pages },
   onFilter,
   read,
   toRows,
-  detailColumn,
+  details,
   toggle,
+  width = 750,
   onClose,
-}: StudentsPanelProps<Answer>) {
+}: StudentsPanelProps<Answer, Row>) {
   const styles = useStyles()
   const filters = useChildFilters()
-  const columns: TableColumn<PanelRow>[] = [
+  const columns: TableColumn<Row>[] = [
     {
       title: 'LABEL_NAME',
       width: 210,
@@ -81,11 +82,11 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
       cell: ({ rooms }) => <ChildRooms rooms={rooms} />,
       filter: { ...filters.group, initialValues: chosen.group ?? [] },
     },
-    { ...detailColumn, width: 170, cell: ({ detail }) => detail },
+    ...details,
   ]
 
   return (
-    <LuSlider isOpen onClose={onClose} style={{ width: 750 }}>
+    <LuSlider isOpen onClose={onClose} style={{ width }}>
       <OverlayHeader
         title={title(answerOf(read)?.meta.total ?? '-')}
         start={
@@ -97,10 +98,9 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
         closeTestID="filterClose"
       >
         {toggle && (
-          <View style={styles.toggle}>
-            <UIText text={toggle.label} aria-hidden size={12} />
-            <UISwitch aria-label={toggle.label} isChecked={toggle.isOn} onToggle={toggle.onToggle} />
-          </View>
+          <UISwitch isChecked={toggle.isOn} onToggle={toggle.onToggle}>
+            {toggle.label}
+          </UISwitch>
         )}
       </OverlayHeader>
       <ScrollView style={styles.rows}>
@@ -123,13 +123,13 @@ export function StudentsPanel<Answer extends { meta: PageMeta }>({
 
 /** The school's stages and rooms, to narrow a list of children to. */
 function useChildFilters() {
-  const { data: ageGroups } = useAgeGroupStagesQuery()
+  const stages = useStages()
   const { data: groups = [] } = useAllGroupsQuery()
   return {
     stage: {
       key: 'stage',
       title: 'LABEL_AGE_GROUP',
-      filterItems: stageItems(ageGroups?.stages),
+      filterItems: stageItems(stages),
     },
     group: {
       key: 'group',

@@ -1,0 +1,2 @@
+/** The children's lunches, for the office and the kitchen. */
+export { MealListing as default } from './MealListing'

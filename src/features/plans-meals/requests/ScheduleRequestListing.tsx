@@ -1,0 +1,104 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import {
+  type PlanChangeRequestFilter,
+  type PlanChangeRequestRow,
+  usePlanChangeRequestsQuery,
+  useUpdateChildPlanChangeRequestStateMutation,
+} from '@/core/api/carePlans'
+import type { WriteOutcome } from '@/core/api/isRefused'
+import { TimePeriods } from '@/core/enums/attendance'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { StaffPage } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
+import { UIText } from '@/ui/basics/UIText'
+import { CardGrid } from '@/ui/layout/CardGrid'
+import { LuModal } from '@/ui/overlays/LuModal'
+import { Person } from '@/ui/people/Person'
+import { ScheduleRequestActions } from './ScheduleRequestActions'
+import { ScheduleRequestCard } from './ScheduleRequestCard'
+
+type Review = { request: PlanChangeRequestRow; status: 'approved' | 'rejected' }
+
+/** Links are written by machines, which also send names without a value. */
+const given = (value: string | undefined) => (value === 'undefined' ? undefined : value)
+
+/** The wishes for other care plans, nine at once. Whoever may review them approves or rejects them here. */
+export function ScheduleRequestListing() {
+  const router = useRouter()
+  const link = useLocalSearchParams<{ child_name?: string; effect_from?: string }>()
+  const [childName, effectFrom] = [given(link.child_name), given(link.effect_from)]
+  const list = useListQuery<PlanChangeRequestFilter>({
+    filters: today => ({ period: TimePeriods.MONTHLY, effect_from: today, group_id: null, stage: null }),
+    query: childName,
+    perPage: 9,
+  })
+  const read = usePlanChangeRequestsQuery(list.params)
+  const canReview = useUserAuthority().currentUserHasPermission(['scheduler.change_requests.update'])
+  const [sendReview] = useUpdateChildPlanChangeRequestStateMutation()
+  const [review, setReview] = useState<Review>()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link is followed once
+  useEffect(() => {
+    if (!childName && !effectFrom) return
+    list.changeFilters({ effect_from: effectFrom ?? '' })
+    router.setParams({ child_name: undefined, effect_from: undefined })
+  }, [childName, effectFrom])
+
+  return (
+    <StaffPage title="LABEL_SCHEDULE_UPDATE_REQUESTS" description="HINT_SCHEDULE_UPDATE_REQUESTS">
+      <ScheduleRequestActions filters={list.filters} onFiltersChange={list.changeFilters} {...list.searchField} />
+      <ListAnswer read={read}>
+        {({ change_requests }) => (
+          <LuEmptyStateView isEmpty={change_requests.length === 0}>
+            <CardGrid role="list" columns={{ base: 1, md: 2, lg: 3 }}>
+              {change_requests.map(request => (
+                <ScheduleRequestCard
+                  key={request._id}
+                  request={request}
+                  showsCost={canReview}
+                  onReview={canReview ? status => setReview({ request, status }) : undefined}
+                />
+              ))}
+            </CardGrid>
+          </LuEmptyStateView>
+        )}
+      </ListAnswer>
+      <ListPages read={read} {...list.pages} />
+      {review && (
+        <ReviewDialog
+          {...review}
+          onClose={() => setReview(undefined)}
+          onConfirm={() => sendReview({ changeRequestId: review.request.ref_id, body: { status: review.status } })}
+        />
+      )}
+    </StaffPage>
+  )
+}
+
+type ReviewDialogProps = Review & { onClose: () => void; onConfirm: () => PromiseLike<WriteOutcome> }
+
+function ReviewDialog({ request: { child, effect_from }, status, onClose, onConfirm }: ReviewDialogProps) {
+  const verb = status === 'approved' ? 'Approve' : 'Reject'
+  return (
+    <LuModal
+      isOpen
+      size="sm"
+      headingText={`${verb} Change Request`}
+      primaryBtnText={verb}
+      secondaryBtnText="BTN_CANCEL"
+      btnBgColor={status === 'approved' ? undefined : 'error.700'}
+      onClose={onClose}
+      onSubmit={onConfirm}
+    >
+      <View style={{ gap: 16 }}>
+        <UIText>{`Are you sure you want to ${verb.toLowerCase()} this change?`}</UIText>
+        <Person name={child.name} photo={child.avatar?.url} about={DateUtils.formatLongDate(effect_from)} />
+      </View>
+    </LuModal>
+  )
+}

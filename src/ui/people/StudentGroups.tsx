@@ -1,0 +1,43 @@
+import exchange from 'lucide/dist/esm/icons/arrow-left-right.mjs'
+import { View } from 'react-native'
+import type { StudentSummary } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { LuTooltip } from '@/ui/menus/LuTooltip'
+import { themed } from '@/ui/theme/theme'
+import { RoomGroup } from './RoomGroup'
+
+type StudentGroupsProps = {
+  student: Pick<StudentSummary, 'name' | 'rooms'>
+  /** Adds the button that leads to a change, for those who may. */
+  onChange?: () => void
+}
+
+const useStyles = themed(theme => ({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: theme.space(2) },
+  rooms: { flexShrink: 1 },
+}))
+
+/** A child's rooms in a table of the office, the default one first. */
+export function StudentGroups({ student: { name, rooms }, onChange }: StudentGroupsProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.line}>
+      <View style={styles.rooms}>
+        {rooms.length > 0 ? <RoomGroup rooms={sortRooms(rooms)} acronymLogoSize="xs" /> : <UIText>-</UIText>}
+      </View>
+      {onChange && (
+        <LuTooltip label="LABEL_CHANGE_USER_GROUP">
+          <LuTouchableOpacity aria-label={`${translate('LABEL_CHANGE_GROUP')}: ${name}`} onPress={onChange}>
+            <LuIcon name={exchange} color="primary.500" />
+          </LuTouchableOpacity>
+        </LuTooltip>
+      )}
+    </View>
+  )
+}
+
+const sortRooms = (rooms: StudentSummary['rooms']) =>
+  [...rooms].sort((a, b) => Number(b.primary === true) - Number(a.primary === true))

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { LuButton } from '@/ui/basics/LuButton'
+import { FormArea } from '@/ui/overlays/FormArea'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { SendButton } from '@/ui/overlays/SendButton'
+
+type CareFormProps = { label: string; onSave: () => void; onClose: () => void; children: ReactNode }
+
+/** What can be added to a plan, over the two ways back to it. */
+export function CareForm({ label, onSave, onClose, children }: CareFormProps) {
+  const half = { flex: 1, maxWidth: 240 }
+  return (
+    <FormArea label={label} onSubmit={onSave}>
+      <OverlayBody style={{ flexGrow: 1 }} contentContainerStyle={{ gap: 12, padding: 16 }}>
+        {children}
+      </OverlayBody>
+      <OverlayFooter>
+        <LuButton variant="outline" testID="closeBtn" onPress={onClose} style={half}>
+          BTN_CLOSE
+        </LuButton>
+        <SendButton testID="saveBtn" style={half}>
+          BTN_SAVE
+        </SendButton>
+      </OverlayFooter>
+    </FormArea>
+  )
+}

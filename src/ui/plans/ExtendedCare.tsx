@@ -1,0 +1,93 @@
+import { memo, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import type { PreferredPlans } from '@/core/api/carePlans'
+import { nameValue } from '@/core/texts/nameValue'
+import { EmptyState } from '@/ui/basics/EmptyState'
+import { Loader } from '@/ui/basics/Loader'
+import { LuChipItem } from '@/ui/choices/LuChipItem'
+import { useTheme } from '@/ui/theme/theme'
+import { careGroups } from './careGroups'
+import { DayOptions } from './DayOptions'
+import { isForSeveralCounts, type PlanOption } from './planOptions'
+import { SchedulerSpecialDaysExpandable } from './SchedulerSpecialDaysExpandable'
+
+export type ExtendedCareProps = {
+  /** Merged; nothing while they load. */
+  availablePlans?: PlanOption[]
+  studentPlans: PreferredPlans
+  onUpdateExtendedCarePlans: (
+    key: 'early_birds' | 'evenings',
+    care: NonNullable<PreferredPlans['extended_care']>,
+  ) => void
+  onUpdateSpecialCarePlans: (care: NonNullable<PreferredPlans['special_days']>) => void
+  onBack: () => void
+}
+
+/** Adds the hours before the mornings and after the afternoons, and special days. */
+export const ExtendedCare = memo(function ExtendedCare({
+  availablePlans,
+  studentPlans,
+  onUpdateExtendedCarePlans,
+  onUpdateSpecialCarePlans,
+  onBack,
+}: ExtendedCareProps) {
+  const { space } = useTheme()
+  const groups = useMemo(
+    () => availablePlans && careGroups(availablePlans, studentPlans),
+    [availablePlans, studentPlans],
+  )
+  const [shown, setShown] = useState<string>()
+  if (!groups) return <Loader />
+  const group = groups.find(({ key }) => key === shown) ?? groups[0]
+  if (!group) return <EmptyState msg="There is no extended care for these days" />
+
+  const { key, label, note, options, baseDays } = group
+  return (
+    <View style={{ flex: 1 }}>
+      <View
+        role="radiogroup"
+        aria-label="Kinds of extended care"
+        style={{ flexDirection: 'row', flexWrap: 'wrap', gap: space(3), padding: space(4), paddingBottom: 0 }}
+      >
+        {groups.map(other => (
+          <LuChipItem
+            key={other.key}
+            testID={other.label}
+            role="radio"
+            aria-checked={other === group}
+            selected={other === group}
+            onSelectionChange={() => setShown(other.key)}
+          >
+            {other.label}
+          </LuChipItem>
+        ))}
+      </View>
+      {key === 'special_days' ? (
+        <SchedulerSpecialDaysExpandable
+          label={label}
+          note={note}
+          options={options}
+          chosen={studentPlans.special_days?.option_ids}
+          onSave={onUpdateSpecialCarePlans}
+          onBack={onBack}
+        />
+      ) : (
+        <DayOptions
+          key={key}
+          label={label}
+          note={note}
+          options={options}
+          baseDays={baseDays}
+          part={studentPlans.extended_care?.[key]}
+          titleOf={({ day }) =>
+            `${day} ${nameValue(key === 'early_birds' ? 'morning' : 'extended care')}${day > 1 ? 's' : ''}`
+          }
+          takesAllDays={({ day }, offered) => offered.length === day}
+          areDaysFixed={(option, chosen) => !isForSeveralCounts(option) && chosen.length === baseDays.length}
+          onChange={part => onUpdateExtendedCarePlans(key, { ...studentPlans.extended_care, [key]: part })}
+          onBack={onBack}
+        />
+      )}
+    </View>
+  )
+})
