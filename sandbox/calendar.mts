@@ -28,9 +28,14 @@ const isForFamilyOf = (event: StoredEvent, { _id, role }: User) =>
 export const seenEvents = (user: User) =>
   mayDo(user, 'calendar.event.view') ? school.events : school.events.filter(event => isForFamilyOf(event, user))
 
-export function seenEvent(user: User, id: unknown) {
+export function eventById(id: unknown) {
   const event = school.events.find(({ ref_id }) => ref_id === id)
   if (!event) throw new Refusal(404, 'There is no such event.')
+  return event
+}
+
+export function seenEvent(user: User, id: unknown) {
+  const event = eventById(id)
   if (!seenEvents(user).includes(event)) throw new Refusal(403, 'You are not invited to this event.')
   return event
 }

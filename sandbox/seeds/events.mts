@@ -42,6 +42,15 @@ export type StoredEvent = EventSchedule &
     payers: Set<string>
   }
 
+type Named = EventSchedule & Pick<StoredEvent, '_id' | 'ref_id' | 'name' | 'type' | 'created_at'>
+
+/** An event about which nothing else is known yet: free, for everybody, and nobody has answered. */
+export const newEvent = (known: Named & Partial<StoredEvent>): StoredEvent => ({
+  ...{ state: 'approved', payment_amount: 0, group_ids: [], children_ids: [], staff_ids: [], age_groups: [] },
+  ...{ questions: [], answers: new Map(), bookings: new Map(), payers: new Set() },
+  ...known,
+})
+
 /** "4 March, 09:00 – 10:00" */
 export const scheduleInWords = ({ start_date, end_date, start_time, end_time }: EventSchedule) =>
   `${[...new Set([start_date, end_date])].map(spoken).join(' – ')}, ${start_time} – ${end_time}`
@@ -105,14 +114,11 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
     const _id = idOf(`event ${count}`)
     const type = types.find(type => type.name === typeName)!
     const planned = addDays([schedule.start_date, today()].sort()[0]!, -3 - (count % 9))
-    const stored: StoredEvent = {
-      ...{ _id, ref_id: idOf(`${_id}, by reference`), name, type, state: 'approved', ...schedule },
+    return newEvent({
+      ...{ _id, ref_id: idOf(`${_id}, by reference`), name, type, ...schedule },
       created_at: new Date(`${planned}T09:${String(count).padStart(2, '0')}:00`).toISOString(),
-      ...{ payment_amount: 0, group_ids: [], children_ids: [], staff_ids: [], age_groups: [], questions: [] },
-      ...{ answers: new Map(), bookings: new Map(), payers: new Set() },
       ...rest,
-    }
-    return stored
+    })
   }
   const general = (name: string, schedule: EventSchedule, rest?: Partial<StoredEvent>) =>
     event(name, 'General Events', schedule, rest)
