@@ -49,7 +49,7 @@ function seed() {
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices({ children, planRequests, lunches }),
+    notices: seedNotices({ children, planRequests, lunches, events }),
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */
