@@ -340,7 +340,7 @@ test('a request is changed until the school answers, and its first date outlives
   const { state, start_time } = await read()
   assert.deepEqual([state, start_time], ['approved', '15:00'])
 
-  assert.match(await teacher('POST /events', { event: request }), /no such child|Only the child’s parents/)
+  assert.match(await teacher('POST /events', { event: request }), /Only the child’s parents/)
   assert.match(await teacher(`DELETE ${url}`), /not allowed/)
   await parent(`DELETE ${url}`)
   assert.match(await teacher(`GET ${url}`), /no such event/)

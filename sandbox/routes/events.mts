@@ -3,7 +3,6 @@ import type { EventBody, EventSchedule } from '../../src/core/api/events.ts'
 import type { EventState } from '../../src/core/enums/events.ts'
 import { eventById, guestsOf, seenEvent, seenEvents, showEvent, showEventRow } from '../calendar.mts'
 import { isDay, periodAround } from '../days.mts'
-import { childById, isParentOf, personById } from '../families.mts'
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -57,9 +56,11 @@ function readAmount({ payment_required, payment_amount }: Sent) {
   return Number(amount)
 }
 
-function readRoom(id: string) {
-  if (!school.rooms.some(({ ref_id }) => ref_id === id)) throw new Refusal(422, 'There is no such room.')
-  return id
+/** Ids of those who are invited, which the school has to know. */
+function readIds(ids: string[], known: { ref_id: string }[]) {
+  if (!ids.every(id => known.some(({ ref_id }) => ref_id === id)))
+    throw new Refusal(422, 'The school doesn’t know everybody who is invited.')
+  return ids
 }
 
 /** What the office has sent of an event. */
@@ -73,9 +74,14 @@ function readChanges(sent: Sent, own?: StoredEvent): Partial<StoredEvent> {
     ...(event_type_id && { type: readType(event_type_id, own?.type) }),
     ...(banner !== undefined && { banner: banner?.url ? (banner as StoredEvent['banner']) : undefined }),
     ...(hasPrice && { payment_amount: readAmount(sent) }),
-    ...(group_ids && { group_ids: group_ids.map(readRoom) }),
-    ...(children_ids && { children_ids: children_ids.map(id => childById(id).ref_id) }),
-    ...(staff_ids && { staff_ids: staff_ids.map(id => personById(id)._id) }),
+    ...(group_ids && { group_ids: readIds(group_ids, school.rooms) }),
+    ...(children_ids && { children_ids: readIds(children_ids, school.children) }),
+    ...(staff_ids && {
+      staff_ids: readIds(
+        staff_ids,
+        school.people.map(({ _id }) => ({ ref_id: _id })),
+      ),
+    }),
   }
 }
 
@@ -109,8 +115,8 @@ guarded('POST /events', ({ body }, user) => {
   if (mayDo(user, 'calendar.event.create')) {
     school.events.push(newEvent({ ...ids, type, ...checked(readChanges(sent)) }))
   } else {
-    const child = childById(sent.children_ids?.[0] ?? '')
-    if (!isParentOf(user, child._id)) throw new Refusal(403, 'Only the child’s parents can ask for an event.')
+    const child = school.children.find(({ _id }) => _id === sent.children_ids?.[0])
+    if (!child?.parent_ids.includes(user._id)) throw new Refusal(403, 'Only the child’s parents can ask for an event.')
     const requester = { user_id: user._id, child_id: child._id }
     const request = { ...readWish(sent), requester, children_ids: [child.ref_id], state: 'requested' as const }
     school.events.push(newEvent({ ...ids, type, ...request }))
