@@ -66,4 +66,5 @@ function seed() {
 /** All records of the school. They live in memory and begin anew at each start. */
 export const school = seed()
 
-export const resetSchool = () => Object.assign(school, seed())
+/** Begins anew. Whoever is signed in stays so, and the code that hangs at the door stays good. */
+export const resetSchool = () => Object.assign(school, seed(), { sessions: school.sessions, doorCode: school.doorCode })
