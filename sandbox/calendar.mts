@@ -1,6 +1,6 @@
 import type { Event } from '../src/core/api/events.ts'
 import type { User } from '../src/core/api/users.ts'
-import { childById, childrenOf, nameOf } from './families.mts'
+import { childById, childrenOf, nameOf, personInfo } from './families.mts'
 import { mayDo, Refusal } from './rest.mts'
 import { school } from './school.mts'
 import type { Child } from './seeds/children.mts'
@@ -40,7 +40,6 @@ export function seenEvent(user: User, id: unknown) {
   return event
 }
 
-const personInfo = ({ _id, email, profile }: User) => ({ _id, name: nameOf(profile), email, avatar: profile.avatar })
 const childInfo = ({ basic_profile }: Child) => ({ name: nameOf(basic_profile), avatar: basic_profile.avatar })
 
 /** Every invited parent with what they have said and paid. */
