@@ -65,22 +65,6 @@ test.each([
   expect(notices).toEqual([waiting, notice])
 })
 
-test.each([
-  ['signed in', { signed_in: true }, undefined],
-  ['out still', { signed_in: false }, 'NOT_ARRIVED'],
-  ['out again', { signed_in: true, signed_out: true }, 'NOT_ARRIVED'],
-])('a child whose sign-in was never answered is %s', async (_, day, status) => {
-  const { store, sent } = openStore({
-    'POST /students/lena/sign_in': lost(),
-    'GET /authenticated': { json: {} },
-    'GET /attendance/all_child_attendance': { json: { attendance: [{ student: { _id: 'lena' }, ...day }] } },
-  })
-  const body = { sign_in_code: '0427', date: '2026-12-23' }
-  const { error } = await store.dispatch(attendanceApi.endpoints.signInStudent.initiate({ studentId: 'lena', body }))
-  expect(error && 'status' in error ? error.status : undefined).toBe(status)
-  expect(writes(sent)).toBe(1)
-})
-
 const schedule = { start_date: '2026-12-23', end_date: '2026-12-23', start_time: '09:00', end_time: '10:00' }
 const visit = { name: 'Be our guest', state: EventState.REQUESTED, children_ids: ['lena'], ...schedule }
 const asked = { ...visit, ref_id: 'new', requester_profile: { child_profile: { _id: 'lena' } } }
@@ -114,5 +98,21 @@ test.each([
   const body = { event_id: 'party', questions: [question('Cake?', '1'), question('Nuts?')] }
   const { error } = await store.dispatch(eventsApi.endpoints.updateRsvpQuestions.initiate({ id: 'party', body }))
   expect(!error).toBe(isSaved)
+  expect(writes(sent)).toBe(1)
+})
+
+test.each([
+  ['signed in', { signed_in: true }, undefined],
+  ['out still', { signed_in: false }, 'NOT_ARRIVED'],
+  ['out again', { signed_in: true, signed_out: true }, 'NOT_ARRIVED'],
+])('a child whose sign-in was never answered is %s', async (_, day, status) => {
+  const { store, sent } = openStore({
+    'POST /students/lena/sign_in': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /attendance/all_child_attendance': { json: { attendance: [{ student: { _id: 'lena' }, ...day }] } },
+  })
+  const body = { sign_in_code: '0427', date: '2026-12-23' }
+  const { error } = await store.dispatch(attendanceApi.endpoints.signInStudent.initiate({ studentId: 'lena', body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
   expect(writes(sent)).toBe(1)
 })
