@@ -223,6 +223,7 @@ test('a second window changes who is signed in, and the first follows', async ()
 
   await signIn(second, 'parent2')
   await first.getByRole('button', { name: /^Jonas/ }).waitFor()
+  await first.getByText('Somebody else has signed in to this browser').waitFor()
   assert.equal(await first.getByText('Mara').count(), 0)
   assert.equal(await current.count(), 0)
 

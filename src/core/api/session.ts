@@ -1,10 +1,12 @@
-import type { BaseQueryApi } from '@reduxjs/toolkit/query/react'
+import type { BaseQueryApi } from '@reduxjs/toolkit/query'
+import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
 import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { isDenied } from './isRefused'
 import { path } from './path'
+import type { Allows, Ask } from './unanswered'
 import type { User } from './users'
 
 type WithCaptcha = { recaptcha_token: string }
@@ -48,6 +50,14 @@ async function endSession(store: Store) {
   beginAnew(store, false)
 }
 
+/** Whoever has signed out, or deleted the account, is nobody to the school. */
+const hasEnded = async (_request: FetchArgs, ask: Ask) =>
+  ((await ask('/authenticated')) as { authenticated: boolean } | undefined)?.authenticated === false
+
+/** A mailed link serves once: refused now, it has done what it was for. */
+const hasServed = async (allows: Allows, params: { token: string; type?: 'invitation_token' }) =>
+  (await allows({ url: 'users/validate_token', params })) === false
+
 /** The session that another window has stored last. */
 let latestElsewhere: string | null = null
 
@@ -81,25 +91,25 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     /**
      * Another window has signed somebody in or out. Until the school says who it is, this page goes on with its own
-     * session; for the same person nothing changes.
+     * session; for the same person nothing changes. Hands out whether it is somebody else.
      */
-    followSession: build.mutation<null, string | null>({
-      async queryFn(token, store, _options, request) {
+    followSession: build.mutation<boolean, string | null>({
+      async queryFn(token, store, _options, request): Promise<{ data: boolean }> {
         latestElsewhere = token
         let user: User | undefined
         while (token) {
           const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
           // Somebody else has signed in there since.
-          if (token !== latestElsewhere) return { data: null }
+          if (token !== latestElsewhere) return { data: false }
           user = (data as { user: User } | undefined)?.user
           if (user || isDenied(error)) break
           await new Promise(done => setTimeout(done, 2000))
         }
-        const before = sessionApi.endpoints.currentUser.select()(store.getState() as never).data
+        const before: User | undefined = sessionApi.endpoints.currentUser.select()(store.getState() as never).data
         if (!token || !user) await endSession(store)
         else if (user._id === before?._id) await LuStorageService.setItem(tokenKey, token)
         else await beginSession(store, token, user._id)
-        return { data: null }
+        return { data: !!before && !!user && user._id !== before._id }
       },
       extraOptions: { unanswered: 'fail' },
     }),
@@ -117,7 +127,7 @@ export const sessionApi = baseApi.injectEndpoints({
         await endSession(store)
         return { data: answer.data }
       },
-      extraOptions: { unanswered: 'fail' },
+      extraOptions: { unanswered: hasEnded },
     }),
     /** The PIN of a pickup person opens the door list; it starts no session. */
     loginWithPin: build.mutation<{ valid_pickup: boolean }, { sign_in_code: string; token: string }>({
@@ -135,12 +145,16 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     userPasswordReset: build.mutation<unknown, WithCaptcha & { user: NewPassword & { reset_password_token: string } }>({
       query: body => ({ url: '/users/password', method: RestMethods.PUT, body }),
-      // The link serves once.
-      extraOptions: { unanswered: 'look' },
+      extraOptions: {
+        unanswered: ({ body }, _ask, allows) => hasServed(allows, { token: body.user.reset_password_token }),
+      },
     }),
     userAcceptInvitation: build.mutation<unknown, WithCaptcha & { user: NewPassword & { invitation_token: string } }>({
       query: body => ({ url: '/users/invitation', method: RestMethods.PUT, body }),
-      extraOptions: { unanswered: 'look' },
+      extraOptions: {
+        unanswered: ({ body }, _ask, allows) =>
+          hasServed(allows, { token: body.user.invitation_token, type: 'invitation_token' }),
+      },
     }),
     /** Whether an account with this address exists. */
     checkEmail: build.query<boolean, { email: string }>({
@@ -171,8 +185,14 @@ export const sessionApi = baseApi.injectEndpoints({
         method: RestMethods.PUT,
         body: { user },
       }),
-      // Once it has been changed, the current password that is sent along is the old one.
-      extraOptions: { unanswered: 'look' },
+      extraOptions: {
+        // If it has been changed, the new password is the current one by now.
+        async unanswered(request, _ask, allows) {
+          const { user } = request.body
+          const body = { user: { ...user, current_password: user.new_password } }
+          return (await allows({ ...request, body })) ?? false
+        },
+      },
     }),
     deleteCurrentUser: build.mutation<unknown, { userId: string; password: string }>({
       async queryFn({ userId, password }, store, _options, request) {
@@ -182,7 +202,7 @@ export const sessionApi = baseApi.injectEndpoints({
         await endSession(store)
         return { data: answer.data }
       },
-      extraOptions: { unanswered: 'look' },
+      extraOptions: { unanswered: hasEnded },
     }),
     accessMatrices: build.query<unknown, void>({
       query: () => '/access_matrices',

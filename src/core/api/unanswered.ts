@@ -1,8 +1,10 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
-import type { RequestFailure } from './isRefused'
+import { isDenied, type RequestFailure } from './isRefused'
 
 /** Reads something from the school; nothing when it can't be read. */
 export type Ask = (request: string | FetchArgs) => Promise<unknown>
+/** Whether the school says yes to a request; nothing when it says neither yes nor no. */
+export type Allows = (request: string | FetchArgs) => Promise<boolean | undefined>
 
 /**
  * What is to be done about a write whose answer never came. The school may have done it all the same, so it is no
@@ -15,7 +17,9 @@ export type Ask = (request: string | FetchArgs) => Promise<unknown>
  * - "look" ends with a request to look before trying again, as do all others;
  * - "fail" is for what leaves nothing to look for, such as signing in: its own text tells that it didn't work.
  */
-export type Unanswered = 'repeat' | 'look' | 'fail' | ((request: FetchArgs, ask: Ask) => Promise<boolean | object>)
+export type Unanswered = 'repeat' | 'look' | 'fail' | Look
+
+type Look = (request: FetchArgs, ask: Ask, allows: Allows) => Promise<boolean | object>
 
 type Answer = { data?: unknown; error?: RequestFailure }
 type Send = (request: string | FetchArgs) => PromiseLike<Answer>
@@ -47,11 +51,17 @@ export async function settle(
     if (isRepeated) return request.method === 'DELETE' && answer.error?.status === 404 ? { data: null } : answer
     if (typeof unanswered !== 'function') return end(unansweredEnds.unknown)
     let failure: RequestFailure | undefined
-    const isDone = await unanswered(request, async question => {
+    const ask: Ask = async question => {
       const { data, error } = await send(question)
       failure ??= error
       return data
-    })
+    }
+    const allows: Allows = async question => {
+      const { error } = await send(question)
+      if (!error || isDenied(error)) return !error
+      failure ??= error
+    }
+    const isDone = await unanswered(request, ask, allows)
     if (isDone) return { data: isDone === true ? { done: true } : isDone }
     // Records that couldn't be read show nothing, neither that it was done nor that it wasn't.
     if (!isUnanswered(failure)) return end(failure ? unansweredEnds.unknown : unansweredEnds.notArrived)

@@ -24,4 +24,7 @@ setupListeners(
 )
 
 connection.onReturn(() => readLostAgain(store))
-LuStorageService.watchItem(tokenKey, token => store.dispatch(sessionApi.endpoints.followSession.initiate(token)))
+LuStorageService.watchItem(tokenKey, async token => {
+  const { data: isAnother } = await store.dispatch(sessionApi.endpoints.followSession.initiate(token))
+  if (isAnother) showResultToast('info', 'Somebody else has signed in to this browser, in another window.')
+})

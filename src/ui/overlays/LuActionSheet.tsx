@@ -21,6 +21,8 @@ import { OverlayBody } from './OverlayBody'
 type LuActionSheetProps = {
   isOpen: boolean
   onClose?: () => void
+  /** For a sheet that holds what somebody has typed. */
+  keepsOnPressOutside?: boolean
   /** Leaves out the handle by which the sheet is pulled down. */
   hideDragIndicator?: boolean
   /** What the sheet is for, for those who listen. */
@@ -53,16 +55,32 @@ const useStyles = themed(theme => ({
 }))
 
 /** A few choices or a small form that comes up from the lower edge, close to the thumb; where no thumb is, a dialog. */
-export function LuActionSheet({ isOpen, onClose, label = 'Actions', ...sheet }: LuActionSheetProps) {
+export function LuActionSheet({
+  isOpen,
+  onClose,
+  keepsOnPressOutside,
+  label = 'Actions',
+  ...sheet
+}: LuActionSheetProps) {
   const isWide = useMdMediaQuery()
   return (
-    <Overlay isOpen={isOpen} onClose={onClose} label={label} at={isWide ? 'center' : 'bottom'}>
+    <Overlay
+      isOpen={isOpen}
+      onClose={onClose}
+      keepsOnPressOutside={keepsOnPressOutside}
+      label={label}
+      at={isWide ? 'center' : 'bottom'}
+    >
       <Sheet onClose={onClose} {...sheet} />
     </Overlay>
   )
 }
 
-function Sheet({ onClose, hideDragIndicator, children }: Omit<LuActionSheetProps, 'isOpen' | 'label'>) {
+function Sheet({
+  onClose,
+  hideDragIndicator,
+  children,
+}: Omit<LuActionSheetProps, 'isOpen' | 'label' | 'keepsOnPressOutside'>) {
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const isWide = useMdMediaQuery()

@@ -3,7 +3,7 @@
 
 /** A control, what stands around it, from the inside out, and the controls before it. */
 type Place = { control: HTMLElement; around: HTMLElement[]; before: Element[] }
-type Layer = { element: HTMLElement; opener: Place | null; close: () => void }
+type Layer = { element: HTMLElement; opener: Place | null; address: string; close: () => void }
 
 /** What is open, the lowest first. */
 const layers: Layer[] = []
@@ -28,9 +28,12 @@ export function pageContainer(id: string) {
  * `asked` had the focus when the layer was asked for, as a field inside may have taken it since.
  */
 export function openLayer(element: HTMLElement, close: () => void, asked: Element | null) {
-  if (layers.length === 0) document.addEventListener('keydown', press, true)
+  if (layers.length === 0) {
+    document.addEventListener('keydown', press, true)
+    window.addEventListener('popstate', goWithPage)
+  }
   const opener = placeOf(element.contains(document.activeElement) ? asked : document.activeElement)
-  const layer = { element, opener, close }
+  const layer = { element, opener, address: window.location.pathname, close }
   layers.push(layer)
   takeName(element)
   reachTopOnly()
@@ -44,9 +47,17 @@ export function openLayer(element: HTMLElement, close: () => void, asked: Elemen
     layers.splice(layers.indexOf(layer), 1)
     openers.set(element, opener)
     reachTopOnly()
-    if (layers.length === 0) document.removeEventListener('keydown', press, true)
+    if (layers.length === 0) {
+      document.removeEventListener('keydown', press, true)
+      window.removeEventListener('popstate', goWithPage)
+    }
     giveBack(standing(opener))
   }
+}
+
+/** The page that opened a layer may live on behind the one to which somebody has gone back. */
+function goWithPage() {
+  for (const { address, close } of [...layers].reverse()) if (address !== window.location.pathname) close()
 }
 
 let headings = 0

@@ -95,7 +95,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
                       ask({
                         description: 'HINT_DELETE_AUTHORIZED_PICKUP',
                         about: written(name),
-                        consequence: pickup._id && 'The person’s account goes, too.',
+                        consequence: pickup._id && 'The person’s account goes, too, for all your children.',
                         write: () => (pickup._id ? finish(onDelete(pickup._id)) : dropNew()),
                       })
                     }

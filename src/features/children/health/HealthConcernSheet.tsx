@@ -24,7 +24,7 @@ type HealthConcernSheetProps = {
 /** The fields of one health concern. Whoever closes the sheet drops what was typed. */
 export function HealthConcernSheet({ concern, onSave, onClose }: HealthConcernSheetProps) {
   return (
-    <LuActionSheet isOpen onClose={onClose} hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
+    <LuActionSheet isOpen onClose={onClose} keepsOnPressOutside hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
       <EditorForm<HealthProfile>
         at="panel"
         initialValues={{ ...concern, actions: typedActions(concern.actions) }}

@@ -37,7 +37,7 @@ export function CancelledMealForSpecificDays({ cancelledDailySubs, refetch }: Ca
 
   async function takeBack() {
     const body = { daily_subscription_cancellation: { cancelled_subscription_ids: marked } }
-    if (isDone(await reactivate({ body }))) await refetch?.()
+    if (marked.length > 0 && isDone(await reactivate({ body }))) await refetch?.()
     setMarked([])
     setEditing(false)
   }
