@@ -10,6 +10,8 @@ export const writes: Writes = {
     fill: { 'Current Password': password, 'New Password': 'Acorn!and!oak', 'Confirm new password': 'Acorn!and!oak' },
     request: 'PUT /users/*/update_password',
     send: 'Save',
+    // Without an answer the app asks with the new password whether it holds already, which sets it once more.
+    isRepeatable: true,
   },
   'updateUserProfile: the own one': {
     who: 'partner',
