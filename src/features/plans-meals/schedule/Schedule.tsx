@@ -9,7 +9,8 @@ import { MyPlanBreakdown } from './MyPlanBreakdown'
 import { SchedulePlanList } from './SchedulePlanList'
 
 const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
+  // Wider, a price would stand far from what it is for.
+  page: { flexGrow: 1, gap: theme.space(3), width: '100%', maxWidth: 800, padding: theme.space(4) },
   view: {
     flexGrow: 1,
     borderRadius: theme.radius.md,
