@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Page } from 'playwright-core'
 import { desk, fillSignIn, openBrowser, openSchool, phone, signIn, site } from './school.mts'
 
 openSchool()
@@ -127,6 +128,12 @@ test('a start without the school’s presentation or without an answer about the
   await page.unroute('**/authenticated')
   await retry.click()
   await page.getByRole('heading', { name: 'My Child' }).waitFor()
+
+  // A session that the school chokes on must not keep anybody out for good.
+  await page.route('**/authenticated', route => route.fulfill({ status: 500, json: {} }))
+  await page.reload({ waitUntil: 'networkidle' })
+  await page.getByRole('button', { name: 'Sign In Anew' }).click()
+  await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
 })
 
 test('a page that could not be loaded can be tried again', async () => {
@@ -140,17 +147,80 @@ test('a page that could not be loaded can be tried again', async () => {
   await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
 })
 
-test('a lost connection is told for as long as it lasts', async () => {
+async function openPasswords(page: Page) {
+  await page.goto('/my-profile')
+  await page.waitForURL(/my-profile\/\w+$/)
+  await page.goto(`${page.url()}/quick-actions/change-password`)
+  return page.getByRole('textbox', { name: 'Current Password' })
+}
+
+test('a lost connection is told above everything, and leaves page, dialog and typed text as they are', async () => {
+  for (const window of [phone, desk]) {
+    const page = await openBrowser(window)
+    await signIn(page, 'parent')
+    await page.getByRole('heading', { name: 'My Child' }).waitFor()
+    const current = await openPasswords(page)
+    await current.fill('half typ')
+    const address = page.url()
+
+    await page.context().setOffline(true)
+    const notice = page.getByRole('alertdialog', { name: 'No Internet Connection' })
+    await notice.waitFor()
+    await page.keyboard.press('Escape')
+    await notice.waitFor()
+    await page.context().setOffline(false)
+    await notice.waitFor({ state: 'detached' })
+    await page.keyboard.type('ed')
+    assert.equal(await current.inputValue(), 'half typed')
+    assert.equal(page.url(), address)
+
+    await page.getByTestId('notificationIcon').click()
+    const panel = page.getByRole('dialog', { name: 'Notifications' })
+    await panel.waitFor()
+    await page.context().setOffline(true)
+    await notice.waitFor()
+    await page.context().setOffline(false)
+    await notice.waitFor({ state: 'detached' })
+    await panel.waitFor()
+  }
+})
+
+test('what couldn’t be read without a connection is read when it returns', async () => {
   const page = await openBrowser(phone)
   await signIn(page, 'parent')
-  await page.waitForURL('**/my-child')
+  await page.getByRole('heading', { name: 'My Child' }).waitFor()
+  await page.route('**/bills*', route => route.abort())
+  await page.getByRole('tab', { name: 'Billing' }).click()
+  await page.getByText('Oops').first().waitFor()
   await page.context().setOffline(true)
-  await page.getByRole('heading', { name: 'No Internet Connection' }).waitFor()
+  await page.unroute('**/bills*')
   await page.context().setOffline(false)
-  await page.waitForURL('**/my-child')
+  await page.getByText('Oops').first().waitFor({ state: 'detached' })
+})
 
-  await page.goto('/no-connection')
-  await page.waitForURL('**/my-child')
+test('a second window changes who is signed in, and the first follows', async () => {
+  const first = await openBrowser(desk)
+  await signIn(first, 'parent')
+  await first.getByRole('button', { name: 'Mara Brunner' }).waitFor()
+  const second = await first.context().newPage()
+  second.setDefaultTimeout(40_000)
+
+  // The same person keeps what stands there.
+  const current = await openPasswords(first)
+  await current.fill('half typed')
+  await signIn(second, 'parent')
+  await second.getByRole('button', { name: 'Mara Brunner' }).waitFor()
+  await first.waitForTimeout(500)
+  assert.equal(await current.inputValue(), 'half typed')
+
+  await signIn(second, 'parent2')
+  await first.getByRole('button', { name: /^Jonas/ }).waitFor()
+  assert.equal(await first.getByText('Mara').count(), 0)
+  assert.equal(await current.count(), 0)
+
+  await second.getByRole('button', { name: /^Jonas/ }).click()
+  await second.getByRole('menuitem', { name: 'Log out' }).click()
+  await first.getByText('You are not signed in.').first().waitFor()
 })
 
 test('storage that holds rubbish is as good as none', async () => {

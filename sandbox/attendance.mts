@@ -1,7 +1,7 @@
 import type { AbsenceStats, Attendance, AttendanceListFilter, AttendanceRow } from '../src/core/api/attendance.ts'
 import type { StudentStage } from '../src/core/enums/students.ts'
 import { addMinutes, hoursBetween, listDays, now, today, weekdayOf } from './days.mts'
-import { nameOf, roomsOf } from './families.mts'
+import { nameOf, roomIdsOf, roomsOf } from './families.mts'
 import { passes } from './lists.mts'
 import { school } from './school.mts'
 import { hoursOn } from './seeds/care.mts'
@@ -90,10 +90,9 @@ export function listAttendance(
   return school.children.flatMap(child => {
     const student = attendedStudent(child)
     const rooms = roomsOf(child)
-    const groups = school.rooms.filter(({ _id }) => rooms.some(room => room._id === _id))
     const isAsked =
       student.name.toLowerCase().includes(search) &&
-      passes(filter.group, ...groups.map(({ ref_id }) => ref_id)) &&
+      passes(filter.group, ...roomIdsOf(child)) &&
       passes(filter.stage, student.stage) &&
       passes(filter.normal_care, 'mornings', child.care.plan?.afternoons && 'afternoons')
     if (!isAsked) return []

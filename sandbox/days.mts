@@ -26,8 +26,8 @@ export const daysBetween = (first: string, last: string) =>
 export const spoken = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', timeZone: 'UTC' })
 
-export const weekdayOf = (day: string) =>
-  new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' })
+const weekdayNames = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']
+export const weekdayOf = (day: string) => weekdayNames[new Date(`${day}T12:00:00Z`).getUTCDay()]!
 
 export function listDays(first: string, last: string) {
   const days: string[] = []

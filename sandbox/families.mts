@@ -45,6 +45,10 @@ export const roomsOf = ({ memberships }: Child) =>
     return [{ _id, name, email, phone_number, primary, group_membership_id }]
   })
 
+/** Filters name a child's rooms by either of their ids. */
+export const roomIdsOf = ({ memberships }: Child) =>
+  memberships.flatMap(({ group_id }) => [group_id, school.rooms.find(({ _id }) => _id === group_id)?.ref_id])
+
 /** Who speaks for the child. */
 export const guardianOf = (child: Child): Pick<UserSummary, 'name' | 'email' | 'avatar'> =>
   parentsOf(child)[0] ?? parentOf(child)

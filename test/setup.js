@@ -10,6 +10,11 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async key => void values.delete(key),
   }
 })
+// The line holds.
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+  addNetworkStateListener: () => ({ remove() {} }),
+}))
 jest.mock('@/core/services/PushNotificationService', () => ({
   PushNotificationService: { init: jest.fn(), login: jest.fn(), logout: jest.fn() },
 }))

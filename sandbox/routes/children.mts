@@ -3,7 +3,16 @@ import type { ChangeRoomBody, HealthCategory } from '../../src/core/api/children
 import type { User } from '../../src/core/api/users.ts'
 import type { StudentStatus } from '../../src/core/enums/students.ts'
 import { addDays, today } from '../days.mts'
-import { childById, childrenOf, isParentOf, personById, seenChild, showChild, showChildRow } from '../families.mts'
+import {
+  childById,
+  childrenOf,
+  isParentOf,
+  personById,
+  roomIdsOf,
+  seenChild,
+  showChild,
+  showChildRow,
+} from '../families.mts'
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import { dietOf, keepDiet } from '../lunches.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
@@ -31,7 +40,7 @@ guarded(
       const ownDiet = dietOf(child)
       return (
         showChildRow(child).name.toLowerCase().includes(list.search) &&
-        passes(group, ...child.memberships.flatMap(({ group_id }) => [group_id, refOf(group_id)])) &&
+        passes(group, ...roomIdsOf(child)) &&
         passes(stage, ownStage) &&
         passes(state, child.state) &&
         passes(diet, ownDiet) &&
@@ -43,7 +52,6 @@ guarded(
   },
   'school.student.view',
 )
-const refOf = (roomId: string) => school.rooms.find(({ _id }) => _id === roomId)?.ref_id
 
 guarded('GET /children/:id', ({ params }, user) => ({ child: showChild(seenChild(user, params.id!)) }))
 
@@ -100,7 +108,9 @@ guarded('PUT /children/:id', ({ params, body }, user) => {
   const { basic_profile, health_profiles } = (body?.child ?? {}) as Partial<Child>
   if (basic_profile) {
     if (basic_profile.meal_subscription !== child.basic_profile.meal_subscription) keepDiet(child)
-    child.basic_profile = basic_profile
+    // Only a new plan changes the stage, and only the office the joining date, however old the copy is that comes back.
+    const { stage, start_date } = child.basic_profile
+    child.basic_profile = { ...basic_profile, stage, start_date }
   }
   if (health_profiles) {
     child.health_profiles = health_profiles.map(concern => ({

@@ -3,7 +3,7 @@ import type { Leave, LeaveBody } from '../../src/core/api/leaves.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent } from '../attendance.mts'
 import { isDay, periodAround, today } from '../days.mts'
-import { childById, guardianOf, isFamilyOf, isParentOf, nameOf, roomsOf, seenChild } from '../families.mts'
+import { childById, guardianOf, isFamilyOf, isParentOf, nameOf, roomIdsOf, roomsOf, seenChild } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { isOrdered } from '../lunches.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
@@ -30,13 +30,11 @@ guarded(
     const list = readList(query)
     const found = listLeaves(list.filter)
       .map(showLeave)
-      .filter(({ student, rooms }) => {
-        const groups = school.rooms.filter(({ _id }) => rooms!.some(room => room._id === _id))
-        return (
+      .filter(
+        ({ student }) =>
           student!.name.toLowerCase().includes(list.search) &&
-          passes(list.filter.room, ...groups.map(({ ref_id }) => ref_id))
-        )
-      })
+          passes(list.filter.room, ...roomIdsOf(childById(student!._id))),
+      )
     return pageOf('leaves', found, list)
   },
   'attendance.leave.view',

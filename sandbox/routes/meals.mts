@@ -9,7 +9,7 @@ import type {
 import type { User } from '../../src/core/api/users.ts'
 import { csv } from '../csv.mts'
 import { addDays, isDay, listDays, periodAround, spoken, today, weekdayOf, weekOf } from '../days.mts'
-import { childById, guardianOf, isParentOf, nameOf, roomsOf, seenChild, showChildRow } from '../families.mts'
+import { childById, guardianOf, isParentOf, nameOf, roomIdsOf, roomsOf, seenChild, showChildRow } from '../families.mts'
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import {
   countDiets,
@@ -182,12 +182,10 @@ guarded(
     const days = listDays(...periodAround(readDay(date), period))
     const found = school.children.flatMap((child): DailySubscription[] => {
       const child_info = childInfo(child)
-      const rooms = child_info.rooms.map(({ _id }) => _id)
-      const groups = school.rooms.filter(({ _id }) => rooms.includes(_id))
       const isAsked =
         child_info.name.toLowerCase().includes(list.search) &&
         passes(stage, child_info.stage) &&
-        passes(group, ...groups.flatMap(({ _id, ref_id }) => [_id, ref_id]))
+        passes(group, ...roomIdsOf(child))
       const own = isAsked ? lunchesOf(child, days) : []
       const diet = dietOn(child, own[0] ?? today())
       if (own.length === 0 || !passes(diet_type, diet)) return []

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { PreferredPlans } from '../../src/core/api/carePlans.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { daysBetween, isDay, monthStart, periodAround, today } from '../days.mts'
-import { childById, isParentOf, nameOf, roomsOf, seenChild } from '../families.mts'
+import { childById, isParentOf, nameOf, roomIdsOf, seenChild } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import {
   applyDueRequests,
@@ -85,13 +85,11 @@ guarded(
     const [first, last] = effect_from ? periodAround(String(effect_from), period) : ['', '9']
     const found = school.planRequests.filter(request => {
       const child = childById(request.child_id)
-      const rooms = roomsOf(child)
-      const groups = school.rooms.filter(({ _id }) => rooms.some(room => room._id === _id))
       return (
         first <= request.effect_from &&
         request.effect_from <= last &&
         nameOf(child.basic_profile).toLowerCase().includes(list.search) &&
-        passes(group_id, ...groups.flatMap(({ _id, ref_id }) => [_id, ref_id])) &&
+        passes(group_id, ...roomIdsOf(child)) &&
         passes(stage, child.basic_profile.stage)
       )
     })

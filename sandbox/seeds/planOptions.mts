@@ -60,7 +60,8 @@ export const planOptions = Object.values(planCategories).flatMap(category =>
   stages.flatMap(stage => optionsOf(stage, category)),
 )
 
-export const optionById = (id: string) => planOptions.find(({ _id }) => _id === id)
+const byId = new Map(planOptions.map(option => [option._id, option]))
+export const optionById = (id: string) => byId.get(id)
 
 export type Plans = { stage: StudentStage; category_id: string }
 

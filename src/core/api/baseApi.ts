@@ -17,18 +17,23 @@ const send = fetchBaseQuery({
   baseUrl: restBaseUrl,
   credentials: 'include',
   paramsSerializer: params => UrlSerializer.serializeParams(params).toString(),
-  async prepareHeaders(headers) {
+  async prepareHeaders(headers, { extraOptions }) {
     const token = await LuStorageService.getItem(tokenKey)
     // Damaged storage must not keep every request from leaving.
     if (token && !/^[\x20-\x7e]+$/.test(token)) await LuStorageService.removeItem(tokenKey)
-    else if (token) headers.set('Authorization', token)
+    else if (token && !(extraOptions as EndpointOptions)?.isOfNobody && !headers.has('Authorization'))
+      headers.set('Authorization', token)
     headers.set('X-TENANT-ID', tenantConfig.name)
     return headers
   },
 })
 
 /** What an endpoint says of itself as its `extraOptions`. */
-type EndpointOptions = { unanswered?: Unanswered }
+type EndpointOptions = {
+  unanswered?: Unanswered
+  /** Its requests carry no session, whoever is signed in. */
+  isOfNobody?: boolean
+}
 type SchoolQuery = BaseQueryFn<string | FetchArgs, unknown, RequestFailure, EndpointOptions, { response?: Response }>
 
 /** Told when a write waits for the school to be reached again. */
@@ -39,7 +44,7 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   // The session goes to the school only: an address of its own never gets the token, the tenant name or cookies.
   if (/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) throw new Error('Requests of the school take a path, not an address')
   const ask = async (request: string | FetchArgs) => {
-    const { data, ...answer } = await send(request, api, {})
+    const { data, ...answer } = await send(request, api, options ?? {})
     return { ...answer, data: withoutNulls(data) } as Awaited<ReturnType<SchoolQuery>>
   }
   if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)

@@ -2,15 +2,16 @@ import { openStore } from '../../../test/school'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { baseApi } from './baseApi'
+import { readLostAgain } from './lostReads'
 import { path } from './path'
 import { permissionsApi } from './permissions'
 import { sessionApi } from './session'
 import { tenantApi } from './tenant'
 import { UrlSerializer } from './UrlSerializer'
 
-const { userSignIn, userSignOut, deleteCurrentUser, authenticatedStatus, currentUser, changePassword } =
+const { userSignIn, userSignOut, followSession, deleteCurrentUser, authenticatedStatus, currentUser, changePassword } =
   sessionApi.endpoints
-const { manifest } = tenantApi.endpoints
+const { manifest, schoolConfig } = tenantApi.endpoints
 
 const credentials = { user: { email: 'a@b.ch', password: 'secret' }, recaptcha_token: 'person' }
 const user = (_id: string) => ({ json: { user: { _id, role: { name: 'parent' }, profile: {} } } })
@@ -61,7 +62,7 @@ test('typed text stays one segment of a path', () => {
   for (const segment of ['.', '..', '']) expect(() => path`/users/${segment}`).toThrow()
 })
 
-test('signing in keeps the token before anything else, forgets the last person and asks anew who is signed in', async () => {
+test('signing in keeps the token before anything else, forgets the last person and asks for the next one', async () => {
   const { store, sent } = openStore({
     'GET /manifest': {},
     'GET /authenticated': { json: { authenticated: true } },
@@ -82,7 +83,7 @@ test('signing in keeps the token before anything else, forgets the last person a
   expect(manifest.select()(store.getState()).data).toBeDefined()
   await new Promise(done => setTimeout(done))
   expect(sent.find(({ path }) => path === '/config')?.headers.get('Authorization')).toBe('Bearer 2')
-  expect(sent.filter(({ path }) => path === '/authenticated')).toHaveLength(2)
+  expect(authenticatedStatus.select()(store.getState()).data).toBe(true)
 })
 
 test('a refused sign-in stores nothing and leaves what was read', async () => {
@@ -127,6 +128,37 @@ test('without a token an unreachable school means signed out; with one nobody kn
   expect((await store.dispatch(authenticatedStatus.initiate())).data).toBe(false)
   await LuStorageService.setItem('token', 'Bearer 1')
   expect((await store.dispatch(authenticatedStatus.initiate(undefined, { forceRefetch: true }))).isError).toBe(true)
+})
+
+test('another window signs the same person in anew, then somebody else, and out', async () => {
+  const people: Record<string, string> = { 'Bearer 2': 'me', 'Bearer 3': 'other' }
+  await LuStorageService.setItem('token', 'Bearer 1')
+  const { store } = openStore({
+    'GET /authenticated': { json: { authenticated: true } },
+    'GET /users/current': ({ headers }) => user(people[headers.get('Authorization')!] ?? 'me'),
+  })
+  await store.dispatch(authenticatedStatus.initiate())
+  await store.dispatch(currentUser.initiate())
+  const known = () => currentUser.select()(store.getState()).data?._id
+
+  await store.dispatch(followSession.initiate('Bearer 2'))
+  expect([known(), await LuStorageService.getItem('token')]).toEqual(['me', 'Bearer 2'])
+  await store.dispatch(followSession.initiate('Bearer 3'))
+  expect([known(), await LuStorageService.getItem('token')]).toEqual([undefined, 'Bearer 3'])
+  expect(authenticatedStatus.select()(store.getState()).data).toBe(true)
+  await store.dispatch(followSession.initiate(null))
+  expect(authenticatedStatus.select()(store.getState()).data).toBe(false)
+})
+
+test('what a lost connection kept from being read is read when it returns, and nothing else', async () => {
+  const answers: Parameters<typeof openStore>[0] = { 'GET /manifest': { status: 500 } }
+  const { store, sent } = openStore(answers)
+  await store.dispatch(manifest.initiate())
+  await store.dispatch(schoolConfig.initiate())
+  answers['GET /config'] = { json: { addresses: [] } }
+  await readLostAgain(store)
+  expect(schoolConfig.select()(store.getState()).data).toEqual({ addresses: [] })
+  expect(sent.filter(({ path }) => path === '/manifest')).toHaveLength(1)
 })
 
 test('a failed write still refreshes what it names as stale', async () => {

@@ -3,6 +3,7 @@ import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
 import { baseApi, RestMethods, tokenKey } from './baseApi'
+import { isDenied } from './isRefused'
 import { path } from './path'
 import type { User } from './users'
 
@@ -25,14 +26,30 @@ function forgetPersonalAnswers({ dispatch, getState }: Store) {
   }
 }
 
+/** Takes it as known whether somebody is signed in, and forgets what belonged to whoever was before. */
+function beginAnew(store: Store, isSignedIn: boolean) {
+  // Told first, so that nothing asks once more for the person who has just left.
+  const status = { endpointName: 'authenticatedStatus', arg: undefined, value: isSignedIn } as const
+  store.dispatch(sessionApi.util.upsertQueryEntries([status]))
+  forgetPersonalAnswers(store)
+}
+
+async function beginSession(store: Store, token: string, uid: string) {
+  await LuStorageService.setItem(tokenKey, token)
+  PushNotificationService.login(uid)
+  rollbarClient.setPerson(uid)
+  beginAnew(store, true)
+}
+
 async function endSession(store: Store) {
   await LuStorageService.removeItem(tokenKey)
   PushNotificationService.logout()
   rollbarClient.clearPerson()
-  // Told first, so that nothing asks once more for the person who has just left.
-  store.dispatch(sessionApi.util.updateQueryData('authenticatedStatus', undefined, () => false))
-  forgetPersonalAnswers(store)
+  beginAnew(store, false)
 }
+
+/** The session that another window has stored last. */
+let latestElsewhere: string | null = null
 
 /** Signing in and out, and everything about one's own account. */
 export const sessionApi = baseApi.injectEndpoints({
@@ -56,14 +73,42 @@ export const sessionApi = baseApi.injectEndpoints({
         const answer = await request({ url: '/users/sign_in', method: RestMethods.POST, body })
         if (answer.error) return { error: answer.error }
         const data = answer.data as { uid: string }
-        await LuStorageService.setItem(tokenKey, answer.meta?.response?.headers.get('Authorization') ?? '')
-        PushNotificationService.login(data.uid)
-        rollbarClient.setPerson(data.uid)
-        forgetPersonalAnswers(store)
+        await beginSession(store, answer.meta?.response?.headers.get('Authorization') ?? '', data.uid)
         return { data }
       },
+      // What is left of an earlier session has no say in it.
+      extraOptions: { unanswered: 'fail', isOfNobody: true },
+    }),
+    /**
+     * Another window has signed somebody in or out. Until the school says who it is, this page goes on with its own
+     * session; for the same person nothing changes.
+     */
+    followSession: build.mutation<null, string | null>({
+      async queryFn(token, store, _options, request) {
+        latestElsewhere = token
+        let user: User | undefined
+        while (token) {
+          const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
+          // Somebody else has signed in there since.
+          if (token !== latestElsewhere) return { data: null }
+          user = (data as { user: User } | undefined)?.user
+          if (user || isDenied(error)) break
+          await new Promise(done => setTimeout(done, 2000))
+        }
+        const before = sessionApi.endpoints.currentUser.select()(store.getState() as never).data
+        if (!token || !user) await endSession(store)
+        else if (user._id === before?._id) await LuStorageService.setItem(tokenKey, token)
+        else await beginSession(store, token, user._id)
+        return { data: null }
+      },
       extraOptions: { unanswered: 'fail' },
-      invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth', 'LoungeAsset', 'LoungeFolder', 'User']),
+    }),
+    /** Forgets a session that the school can't read any more. */
+    dropSession: build.mutation<null, void>({
+      async queryFn(_, store) {
+        await endSession(store)
+        return { data: null }
+      },
     }),
     userSignOut: build.mutation<unknown, void>({
       async queryFn(_, store, _options, request) {
@@ -73,7 +118,6 @@ export const sessionApi = baseApi.injectEndpoints({
         return { data: answer.data }
       },
       extraOptions: { unanswered: 'fail' },
-      invalidatesTags: ['Auth'],
     }),
     /** The PIN of a pickup person opens the door list; it starts no session. */
     loginWithPin: build.mutation<{ valid_pickup: boolean }, { sign_in_code: string; token: string }>({
@@ -139,7 +183,6 @@ export const sessionApi = baseApi.injectEndpoints({
         return { data: answer.data }
       },
       extraOptions: { unanswered: 'look' },
-      invalidatesTags: (_answer, failure) => (failure ? [] : ['Auth']),
     }),
     accessMatrices: build.query<unknown, void>({
       query: () => '/access_matrices',
@@ -153,6 +196,7 @@ export const {
   useCurrentUserQuery,
   useUserSignInMutation,
   useUserSignOutMutation,
+  useDropSessionMutation,
   useLoginWithPinMutation,
   useValidateTokenQuery,
   useUserPasswordResetLinkMutation,

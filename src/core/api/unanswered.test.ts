@@ -78,3 +78,33 @@ test.each([
   expect(error && 'status' in error ? error.status : undefined).toBe(status)
   expect(writes(sent)).toBe(1)
 })
+
+const [acorn, oak] = [
+  { _id: 'acorn', group_membership_id: '1', primary: true },
+  { _id: 'oak', group_membership_id: '2', primary: true },
+]
+test.each([
+  ['still in the old room', [acorn], 'NOT_ARRIVED'],
+  ['in both rooms', [{ ...acorn, primary: false }, oak], 'NOT_ARRIVED'],
+  ['in the new room', [oak], undefined],
+])('a child whose change of room was never answered is %s', async (_, rooms, status) => {
+  const { store, sent } = openStore({
+    'PUT /children/lena/change_room': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /children/lena': { json: { child: { _id: 'lena', rooms } } },
+  })
+  const group_memberships_attributes = [
+    { _id: '1', group_id: 'acorn', primary: false, _destroy: true as const },
+    { group_id: 'oak, by reference', primary: true },
+  ]
+  const { data, error } = await store.dispatch(
+    childrenApi.endpoints.changeStudentRoom.initiate({
+      studentId: 'lena',
+      body: { child: { group_memberships_attributes } },
+    }),
+  )
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  // The dialog closes when it is told that the change is done.
+  expect(data?.done).toBe(status ? undefined : true)
+  expect(writes(sent)).toBe(1)
+})

@@ -1,28 +1,53 @@
-/** Takes over when the browser refuses to store anything: the session then lasts as long as the page. */
-const memory = new Map<string, string>()
+/** What this page goes by. It lasts as long as the page when the browser refuses to store anything. */
+const known = new Map<string, string | null>()
+/** What stood in the browser's storage when this page last looked. */
+const seen = new Map<string, string | null>()
+
+function read(key: string) {
+  try {
+    return window.localStorage.getItem(key)
+  } catch {
+    return null
+  }
+}
+
+function write(key: string, value: string | null) {
+  known.set(key, value)
+  try {
+    if (value === null) window.localStorage.removeItem(key)
+    else window.localStorage.setItem(key, value)
+  } catch {
+    // The page alone remembers it.
+  }
+  seen.set(key, read(key))
+}
 
 /** Keeps the session token, in the browser's storage. */
 export const LuStorageService = {
   async getItem(key: string): Promise<string | null> {
-    try {
-      return window.localStorage.getItem(key) ?? memory.get(key) ?? null
-    } catch {
-      return memory.get(key) ?? null
+    if (!known.has(key)) {
+      known.set(key, read(key))
+      seen.set(key, known.get(key)!)
     }
+    return known.get(key)!
   },
   async setItem(key: string, value: string): Promise<void> {
-    try {
-      window.localStorage.setItem(key, value)
-    } catch {
-      memory.set(key, value)
-    }
+    write(key, value)
   },
   async removeItem(key: string): Promise<void> {
-    memory.delete(key)
-    try {
-      window.localStorage.removeItem(key)
-    } catch {
-      // What could not be stored need not be removed.
+    write(key, null)
+  },
+  /** Tells what another window has stored. This page goes on with its own value until it takes over the new one. */
+  watchItem(key: string, hear: (value: string | null) => void) {
+    const look = () => {
+      const value = read(key)
+      if (!seen.has(key) || value === seen.get(key)) return
+      seen.set(key, value)
+      hear(value)
     }
+    window.addEventListener('storage', look)
+    // A page that was asleep hasn't been told.
+    window.addEventListener('pageshow', look)
+    document.addEventListener('visibilitychange', look)
   },
 }

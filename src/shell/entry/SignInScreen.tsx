@@ -1,9 +1,7 @@
 import { useRef } from 'react'
 import { View } from 'react-native'
-import { tokenKey } from '@/core/api/baseApi'
 import { useUserSignInMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
-import { LuStorageService } from '@/core/services/LuStorageService'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -28,8 +26,6 @@ export default function SignInScreen() {
   async function submit(user: SignInValues) {
     const recaptcha_token = await captchaToken(captcha.current)
     if (!recaptcha_token) return undefined
-    // The request must not carry what is left of an earlier session.
-    await LuStorageService.removeItem(tokenKey)
     return signIn({ user, recaptcha_token })
   }
 

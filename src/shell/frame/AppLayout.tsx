@@ -1,6 +1,5 @@
-import { useNetworkState } from 'expo-network'
 import { Stack, useSegments } from 'expo-router'
-import { useEffect, useRef } from 'react'
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
@@ -12,56 +11,56 @@ import { PersistGate } from '@/shell/session/PersistGate'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { LuContainer } from '@/ui/layout/LuContainer'
+import { ConnectionNotice } from '@/ui/overlays/ConnectionNotice'
 import { ToastHost } from '@/ui/overlays/ToastHost'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
   const { data: manifest } = useManifestQuery()
-  const { isConnected } = useNetworkState()
-  const isUnreachable = useSchoolUnreachable(isConnected)
+  const isUnreachable = useSchoolUnreachable()
+  const ground = useMainMark()
   useAuthorityRequests()
   useStackAddresses()
   useOwnPlaces()
   useWebsiteForStaff()
-  useConnectionPage(isConnected)
-  // The signed-in area has bars around its pages, and marks the page itself.
-  const hasBars = (useSegments() as string[])[0] === '(app)'
 
   return (
     <View style={{ flex: 1 }}>
       <CustomStatusBar backgroundColor={manifest?.theme.primary[500]} barStyle="light" />
       <PersistGate>
-        <LuContainer role={hasBars ? undefined : 'main'} style={isUnreachable && { display: 'none' }}>
+        <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
           <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
         </LuContainer>
       </PersistGate>
       {isUnreachable && <SchoolUnreachable />}
+      <ConnectionNotice />
       <ToastHost />
     </View>
   )
 }
 
-/**
- * Whether the device is connected, but the school doesn't say how it presents itself or whether the session still
- * stands. Both are asked again when the connection returns.
- */
-function useSchoolUnreachable(isConnected: boolean | undefined) {
+/** Whether the school has never said how it presents itself or whether the session still stands. */
+function useSchoolUnreachable() {
   const manifest = useManifestQuery()
   const status = useAuthenticatedStatusQuery()
-  const wasLost = useRef(false)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the connection asks again by itself
-  useEffect(() => {
-    if (isConnected === false) wasLost.current = true
-    if (!isConnected || !wasLost.current) return
-    wasLost.current = false
-    if (manifest.isError) manifest.refetch()
-    if (status.isError) status.refetch()
-  }, [isConnected])
-
   // The last failure stands until there is an answer, also while a new request is under way.
-  return isConnected === true && (!manifest.data || status.error !== undefined)
+  return !manifest.data || (status.data === undefined && status.error !== undefined)
+}
+
+/**
+ * Marks the page for those who listen to it. The signed-in area has bars around its pages, and marks the page itself.
+ * As a property of its own the mark would make another element of it, with every page below built anew.
+ */
+function useMainMark() {
+  const hasBars = (useSegments() as string[])[0] === '(app)'
+  const ground = useRef<ComponentRef<typeof View>>(null)
+  useLayoutEffect(() => {
+    const element = ground.current as unknown as Partial<HTMLElement> | null
+    if (hasBars) element?.removeAttribute?.('role')
+    else element?.setAttribute?.('role', 'main')
+  })
+  return ground
 }
 
 /** Whoever signs in finds no page as somebody else has left it. */
@@ -87,18 +86,4 @@ function useWebsiteForStaff() {
   useEffect(() => {
     if (isSentAway && router.isReady) router.push('/get-web')
   }, [isSentAway, place, router.isReady])
-}
-
-/** Shows the no-connection page for as long as the connection is lost. */
-function useConnectionPage(isConnected: boolean | undefined) {
-  const router = useExtendedRouter()
-  const isThere = (useSegments() as string[]).join('/') === 'no-connection'
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: moves only when the connection changes
-  useEffect(() => {
-    if (isConnected === undefined || !router.isReady) return
-    if (!isConnected) router.push('/no-connection')
-    else if (isThere && router.canGoBack()) router.back()
-    else if (isThere) router.replace('/')
-  }, [isConnected, router.isReady])
 }

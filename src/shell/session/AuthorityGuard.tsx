@@ -1,5 +1,5 @@
 import triangle from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
-import { Fragment, type ReactNode } from 'react'
+import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import type { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
@@ -52,11 +52,23 @@ export function AuthorityGuard({
       {isAdmitted ? (
         // The next person to sign in finds no page as the last one left it.
         <Fragment key={authority.currentUser?._id}>{children}</Fragment>
+      ) : authority.isAuthenticated ? (
+        <NotAuthorized isSignedIn />
       ) : (
-        <NotAuthorized isSignedIn={authority.isAuthenticated === true} />
+        <NotSignedIn />
       )}
     </LuLoadableView>
   )
+}
+
+/** Whoever has just signed out is on the way to the sign-in page, and needs no telling. */
+function NotSignedIn() {
+  const [isTold, setTold] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setTold(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return isTold ? <NotAuthorized isSignedIn={false} /> : null
 }
 
 function NotAuthorized({ isSignedIn }: { isSignedIn: boolean }) {

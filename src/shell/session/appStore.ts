@@ -1,5 +1,10 @@
 import { setupListeners } from '@reduxjs/toolkit/query'
 import { AppState, Platform } from 'react-native'
+import { tokenKey } from '@/core/api/baseApi'
+import { readLostAgain } from '@/core/api/lostReads'
+import { sessionApi } from '@/core/api/session'
+import { connection } from '@/core/services/connection'
+import { LuStorageService } from '@/core/services/LuStorageService'
 import { createStore } from '@/core/store/createStore'
 import { showResultToast } from '@/ui/overlays/toasts'
 
@@ -17,3 +22,11 @@ setupListeners(
         return () => changes.remove()
       },
 )
+
+let isLost = false
+connection.subscribe(() => {
+  const returns = isLost && connection.isConnected()
+  isLost = connection.isConnected() === false
+  if (returns) readLostAgain(store)
+})
+LuStorageService.watchItem(tokenKey, token => store.dispatch(sessionApi.endpoints.followSession.initiate(token)))

@@ -22,8 +22,8 @@ export function useAuthorityRequests() {
 /** Who is signed in, and what they may do. Every check says no until that is known. */
 export function useUserAuthority() {
   const status = authenticatedStatus.useQueryState()
-  // After a failed request nobody knows any more whether the session still stands.
-  const isAuthenticated = status.isError ? undefined : status.currentData
+  // A later request without an answer changes nothing.
+  const isAuthenticated = status.currentData
   const userState = user.useQueryState(isAuthenticated ? undefined : skipToken)
   // `data` would go on showing the last person after they have signed out.
   const currentUser = isAuthenticated ? userState.currentData : undefined
@@ -32,8 +32,7 @@ export function useUserAuthority() {
   const enabledActions = useMemo(() => listEnabledActions(permissionSet), [permissionSet])
 
   const isLoading =
-    status.isFetching ||
-    status.isUninitialized ||
+    isFirstLoad(status) ||
     (isAuthenticated === true &&
       (isFirstLoad(userState) || (currentUser !== undefined && isFirstLoad(permissionState))))
   const isReady = isAuthenticated === true && !isLoading

@@ -1,6 +1,8 @@
 import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
+import { connection } from '@/core/services/connection'
 import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
+import { ConnectionNotice } from './ConnectionNotice'
 import { LayerScope } from './LayerScope'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
@@ -32,7 +34,7 @@ export function Overlay({
       navigationBarTranslucent
       // What stands beside its opener is there at once, and gone at once before the next layer comes.
       animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
-      onRequestClose={onClose}
+      onRequestClose={() => (connection.isConnected() === false ? undefined : onClose?.())}
     >
       <KeyboardAvoidingView
         role={role as 'dialog'}
@@ -50,6 +52,7 @@ export function Overlay({
         />
         <LayerScope>{children}</LayerScope>
         {/* Those of the page lie below. */}
+        <ConnectionNotice />
         <ToastHost />
       </KeyboardAvoidingView>
     </Modal>
