@@ -1,7 +1,8 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { RefreshControl, ScrollView, View } from 'react-native'
-import { useStudentPlanQuery } from '@/core/api/carePlans'
+import { readCareAnew, useStudentPlanQuery } from '@/core/api/carePlans'
 import { useStudentQuery } from '@/core/api/children'
+import { useAppDispatch } from '@/core/store/createStore'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { UIButtonGroup } from '@/ui/basics/UIButtonGroup'
 import { themed } from '@/ui/theme/theme'
@@ -26,13 +27,10 @@ export function Schedule() {
   const styles = useStyles()
   const child = useStudentQuery({ childId })
   const plan = useStudentPlanQuery(childId)
+  const dispatch = useAppDispatch()
+  const refetch = () => void dispatch(readCareAnew())
   const isPlan = subTab === 'plan'
   const PlanView = isPlan ? MyPlanBreakdown : SchedulePlanList
-
-  function refetch() {
-    void child.refetch()
-    void plan.refetch()
-  }
 
   const toggleView = (view: 'schedule' | 'plan') => router.setParams({ subTab: view })
   const isMissing = (read: { currentData?: unknown; isError: boolean }) => !read.currentData && read.isError
