@@ -19,7 +19,8 @@ async function openAs(person: string, address = '/students') {
 const rowOf = (page: Page, name: string) => page.getByRole('row').filter({ hasText: name })
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click()
-const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true })
+const chip = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name, exact: true }).or(page.getByRole('radio', { name, exact: true }))
 
 async function search(page: Page, name: string) {
   await page.getByRole('searchbox', { name: 'Search for student' }).fill(name)

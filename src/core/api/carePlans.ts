@@ -223,3 +223,6 @@ export const {
   useUpdateChildPlanChangeRequestStateMutation,
   useCancelChildPlanChangeRequestMutation,
 } = carePlansApi
+
+/** Reads everything about a child's care anew that is on screen. */
+export const readCareAnew = () => baseApi.util.invalidateTags(['Student', 'StudentPlan'])

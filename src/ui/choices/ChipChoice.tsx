@@ -1,12 +1,13 @@
 import { View, type ViewProps } from 'react-native'
 import type { Words } from '@/core/texts/translate'
+import { tabStop } from '@/ui/basics/tabStop'
 import { themed } from '@/ui/theme/theme'
 import { LuChipItem } from './LuChipItem'
 
 type ChipChoiceProps<Value> = Omit<ViewProps, 'children'> & {
   items: readonly { value: Value; label: Words; testID?: string }[]
   value: Value
-  /** What holds again after a press on the chosen chip; the first one if left out. */
+  /** What holds again after a press on the chosen chip. Without it, one is always chosen, and the arrow keys lead on. */
   fallback?: Value
   onChange: (value: Value) => void
 }
@@ -19,20 +20,22 @@ const useStyles = themed(theme => ({
 export function ChipChoice<Value extends string>({
   items,
   value: chosen,
-  fallback = items[0]!.value,
+  fallback,
   onChange,
   style,
   ...group
 }: ChipChoiceProps<Value>) {
   const styles = useStyles()
+  const position = items.findIndex(({ value }) => value === chosen)
   return (
-    <View role="group" {...group} style={[styles.chips, style]}>
-      {items.map(({ value, label, testID }) => (
+    <View role={fallback ? 'group' : 'radiogroup'} {...group} style={[styles.chips, style]}>
+      {items.map(({ value, label, testID }, i) => (
         <LuChipItem
           key={value}
           testID={testID}
-          selected={value === chosen}
-          onSelectionChange={isChosen => onChange(isChosen ? value : fallback)}
+          {...(!fallback && { role: 'radio', 'aria-checked': i === position, ...tabStop(i, position) })}
+          selected={i === position}
+          onSelectionChange={isChosen => onChange(isChosen ? value : (fallback ?? value))}
         >
           {label}
         </LuChipItem>

@@ -4,8 +4,7 @@ import type { PreferredPlans } from '@/core/api/carePlans'
 import { nameValue } from '@/core/texts/nameValue'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
-import { LuChipItem } from '@/ui/choices/LuChipItem'
-import { useTheme } from '@/ui/theme/theme'
+import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { careGroups } from './careGroups'
 import { DayOptions } from './DayOptions'
 import { isForSeveralCounts, type PlanOption } from './planOptions'
@@ -31,7 +30,6 @@ export const ExtendedCare = memo(function ExtendedCare({
   onUpdateSpecialCarePlans,
   onBack,
 }: ExtendedCareProps) {
-  const { space } = useTheme()
   const groups = useMemo(
     () => availablePlans && careGroups(availablePlans, studentPlans),
     [availablePlans, studentPlans],
@@ -44,24 +42,13 @@ export const ExtendedCare = memo(function ExtendedCare({
   const { key, label, note, options, baseDays } = group
   return (
     <View style={{ flex: 1 }}>
-      <View
-        role="radiogroup"
+      <ChipChoice
         aria-label="Kinds of extended care"
-        style={{ flexDirection: 'row', flexWrap: 'wrap', gap: space(3), padding: space(4), paddingBottom: 0 }}
-      >
-        {groups.map(other => (
-          <LuChipItem
-            key={other.key}
-            testID={other.label}
-            role="radio"
-            aria-checked={other === group}
-            selected={other === group}
-            onSelectionChange={() => setShown(other.key)}
-          >
-            {other.label}
-          </LuChipItem>
-        ))}
-      </View>
+        items={groups.map(({ key, label }) => ({ value: key, label }))}
+        value={key}
+        onChange={setShown}
+        style={{ padding: 16 }}
+      />
       {key === 'special_days' ? (
         <SchedulerSpecialDaysExpandable
           label={label}

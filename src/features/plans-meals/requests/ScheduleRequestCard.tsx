@@ -25,6 +25,11 @@ const statusColors: Record<PlanChangeRequestRow['status'], ColorToken> = {
   rejected: 'error.100',
 }
 
+const reviews = [
+  { outcome: 'rejected', text: 'BTN_REJECT', colorScheme: 'error', label: 'Reject' },
+  { outcome: 'approved', text: 'BTN_APPROVE', colorScheme: 'success', label: 'Approve' },
+] as const
+
 /** The kinds of extended care, as they are called here. */
 const extendedCare: { part: PlanPartName; name: string }[] = [
   { part: 'early_birds', name: 'LABEL_EARLY_BIRD' },
@@ -111,24 +116,18 @@ export const ScheduleRequestCard = memo(function ScheduleRequestCard({
 
       {onReview && status === 'pending' && (
         <View style={styles.actions}>
-          <LuButton
-            variant="subtle"
-            colorScheme="error"
-            aria-label={`Reject the change for ${child.name}`}
-            onPress={() => onReview('rejected')}
-            style={styles.action}
-          >
-            BTN_REJECT
-          </LuButton>
-          <LuButton
-            variant="subtle"
-            colorScheme="success"
-            aria-label={`Approve the change for ${child.name}`}
-            onPress={() => onReview('approved')}
-            style={styles.action}
-          >
-            BTN_APPROVE
-          </LuButton>
+          {reviews.map(({ outcome, text, colorScheme, label }) => (
+            <LuButton
+              key={outcome}
+              variant="subtle"
+              colorScheme={colorScheme}
+              aria-label={`${label} the change for ${child.name}`}
+              onPress={() => onReview(outcome)}
+              style={styles.action}
+            >
+              {text}
+            </LuButton>
+          ))}
         </View>
       )}
     </View>

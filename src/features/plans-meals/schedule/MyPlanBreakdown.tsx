@@ -14,6 +14,7 @@ import {
 import { type AgeGroup, type Student, useAgeGroupStagesQuery } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import type { StudentStage } from '@/core/enums/students'
 import { UserRole } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
@@ -28,7 +29,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { LuImageBackground } from '@/ui/basics/LuImageBackground'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
-import { LuChipItem } from '@/ui/choices/LuChipItem'
+import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { PlanCostView } from '@/ui/costs/PlanCostView'
 import { ShortNote } from '@/ui/notes/ShortNote'
 import { showResultToast } from '@/ui/overlays/toasts'
@@ -39,14 +40,19 @@ import { canAdjust, describeRequest, getAgeGroupFromDob, hasBirthdaySoon, hasSta
 import type { PlanViewProps } from './SchedulePlanList'
 
 const useStyles = themed(theme => ({
+  views: { padding: theme.space(4) },
   page: { flexGrow: 1, minHeight: 320 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(3), padding: theme.space(4) },
   body: { flexGrow: 1, gap: theme.space(4), padding: theme.space(4), paddingTop: 0 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   badge: { padding: theme.space(1), borderRadius: theme.radius.full, backgroundColor: theme.color('primary.50') },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(3) },
   button: { flexGrow: 1, flexBasis: 240, maxWidth: 360 },
 }))
+
+const views = [
+  { value: 'current', label: 'LABEL_CURRENT_PLAN' },
+  { value: 'requested', label: 'LABEL_REQUESTED_PLAN' },
+] as const
 
 /** What a child's care costs, part by part, and what its family has asked for instead. Parents ask for it here. */
 export function MyPlanBreakdown({ student, studentPlans }: PlanViewProps) {
@@ -74,7 +80,7 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   const [cancelRequest] = useCancelChildPlanChangeRequestMutation()
   const { ask, confirmation } = useConfirmation()
   const [isSlideOpen, setSlideOpen] = useState(false)
-  const [view, setView] = useState<'current' | 'requested'>('current')
+  const [view, setView] = useState<(typeof views)[number]['value']>('current')
   const state = describeRequest(requests.data?.change_requests ?? [], today)
   const { request, isShown, isThisMonths, isEditable } = state
   // Whoever looks at a request that goes away finds the present plan, and stays there when another one is sent.
@@ -102,19 +108,13 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   return (
     <View style={styles.page}>
       <LuImageBackground height={70} source={urlByName(manifest?.icons, 'schedule_bg')}>
-        <View role="radiogroup" aria-label="Plan" style={styles.chips}>
-          {(isShown ? (['current', 'requested'] as const) : (['current'] as const)).map(name => (
-            <LuChipItem
-              key={name}
-              role="radio"
-              aria-checked={view === name}
-              selected={view === name}
-              onSelectionChange={() => setView(name)}
-            >
-              {`LABEL_${name.toUpperCase()}_PLAN`}
-            </LuChipItem>
-          ))}
-        </View>
+        <ChipChoice
+          aria-label="Plan"
+          items={isShown ? views : views.slice(0, 1)}
+          value={view}
+          onChange={setView}
+          style={styles.views}
+        />
       </LuImageBackground>
       <View style={styles.body}>
         {failed.length > 0 ? (
@@ -125,27 +125,15 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
           <EmptyState msg="There is no care plan yet" />
         ) : (
           <>
-            <View style={styles.heading}>
-              <View style={styles.badge}>
-                <StagePicture stage={stage} size={32} />
-              </View>
-              <UIText heading={2} size={16} weight="semiBold" style={{ flex: 1 }}>
-                {`${nameValue(stage)} - ${translate('LABEL_MORNINGS', { count: pricedPlan.mornings.day })}`}
-              </UIText>
-              <UIText size={18} weight="semiBold" align="right">
-                {money(pricedPlan.total_cost ?? 0)}
-              </UIText>
-            </View>
-            <PlanCostView planCost={pricedPlan} />
-            <ShortNote
-              emoji="☝️"
-              description={
+            <PlanDetails
+              plan={pricedPlan}
+              stage={stage}
+              hint={
                 transition
                   ? `${first_name} has a birthday within 2 months from now (${DateUtils.formatDate(dob!)}). Please adjust their upcoming schedule if you already haven't done so.`
                   : 'HINT_REQ_CHANGE'
               }
             />
-            <UIText text="HINT_REFER_GDC" size={12} color="gray.500" />
             {isParent && (
               <View style={styles.buttons}>
                 <LuButton
@@ -195,6 +183,30 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
       />
       {confirmation}
     </View>
+  )
+}
+
+type PlanDetailsProps = { plan: ReturnType<typeof priceByParts>; stage: StudentStage; hint: string }
+
+function PlanDetails({ plan, stage, hint }: PlanDetailsProps) {
+  const styles = useStyles()
+  return (
+    <>
+      <View style={styles.heading}>
+        <View style={styles.badge}>
+          <StagePicture stage={stage} size={32} />
+        </View>
+        <UIText heading={2} size={16} weight="semiBold" style={{ flex: 1 }}>
+          {`${nameValue(stage)} - ${translate('LABEL_MORNINGS', { count: plan.mornings.day })}`}
+        </UIText>
+        <UIText size={18} weight="semiBold" align="right">
+          {money(plan.total_cost ?? 0)}
+        </UIText>
+      </View>
+      <PlanCostView planCost={plan} />
+      <ShortNote emoji="☝️" description={hint} />
+      <UIText text="HINT_REFER_GDC" size={12} color="gray.500" />
+    </>
   )
 }
 

@@ -71,7 +71,7 @@ type MorningsProps = Pick<PlanEditorProps, 'currentPlan' | 'isSending' | 'onSubm
 function Mornings({ currentPlan, isSending, onSubmit, onClose, choice, onAdd }: MorningsProps) {
   const { dispatch } = useStudentSchedule()
   const { plan, options, index, cost, isCostOld, costRead, hoursRead } = choice
-  const selectedDays = useMapMorningPlanDays(index, plan, options.mornings, cost)
+  const selectedDays = useMapMorningPlanDays(index, plan, options.mornings, isCostOld ? undefined : cost)
   const objection = hoursRead.data?.message
   const half = { flex: 1, maxWidth: 240 }
 

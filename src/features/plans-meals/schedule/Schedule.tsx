@@ -1,7 +1,8 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { RefreshControl, ScrollView, View } from 'react-native'
-import { useStudentPlanQuery } from '@/core/api/carePlans'
+import { readCareAnew, useStudentPlanQuery } from '@/core/api/carePlans'
 import { useStudentQuery } from '@/core/api/children'
+import { useAppDispatch } from '@/core/store/createStore'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { UIButtonGroup } from '@/ui/basics/UIButtonGroup'
 import { themed } from '@/ui/theme/theme'
@@ -9,7 +10,8 @@ import { MyPlanBreakdown } from './MyPlanBreakdown'
 import { SchedulePlanList } from './SchedulePlanList'
 
 const useStyles = themed(theme => ({
-  page: { flexGrow: 1, gap: theme.space(3), padding: theme.space(4) },
+  // Wider, a price would stand far from what it is for.
+  page: { flexGrow: 1, gap: theme.space(3), width: '100%', maxWidth: 800, padding: theme.space(4) },
   view: {
     flexGrow: 1,
     borderRadius: theme.radius.md,
@@ -25,13 +27,10 @@ export function Schedule() {
   const styles = useStyles()
   const child = useStudentQuery({ childId })
   const plan = useStudentPlanQuery(childId)
+  const dispatch = useAppDispatch()
+  const refetch = () => void dispatch(readCareAnew())
   const isPlan = subTab === 'plan'
   const PlanView = isPlan ? MyPlanBreakdown : SchedulePlanList
-
-  function refetch() {
-    void child.refetch()
-    void plan.refetch()
-  }
 
   const toggleView = (view: 'schedule' | 'plan') => router.setParams({ subTab: view })
   const isMissing = (read: { currentData?: unknown; isError: boolean }) => !read.currentData && read.isError
