@@ -1,12 +1,12 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { TimePeriods } from '@/core/enums/attendance'
-import { type Dayjs, dayjs } from '@/core/utils/dates'
+import { dayjs } from '@/core/utils/dates'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import type { CalendarItem } from '@/ui/calendar/CalendarItem'
 import { UICalendar } from '@/ui/calendar/UICalendar'
-import { toDay } from '@/ui/dates/monthGrid'
+import { listDays, toDay } from '@/ui/dates/monthGrid'
 import { UIDateBar } from '@/ui/dates/UIDateBar'
 import { Specimen } from './Specimen'
 
@@ -29,10 +29,19 @@ const week: [day: number, from: string, to: string, title: string, special?: Par
   [3, '10:00', '11:00', 'Visit of the firefighters', { colorName: 'General' }],
 ]
 
+/** Items that are there already cost nothing more, as those of an answer. */
+function keep(fill: (monday: string) => CalendarItem[]) {
+  const weeks: Record<string, CalendarItem[]> = {}
+  return (monday: string) => {
+    weeks[monday] ??= fill(monday)
+    return weeks[monday]
+  }
+}
+
 const colors = ['Birthday', 'Festivals', 'Parents evening']
-const fillWeek = (monday: Dayjs): CalendarItem[] =>
+const fillWeek = keep(monday =>
   week.map(([day, from, to, title, special], i) => {
-    const date = toDay(monday.add(day, 'day'))
+    const date = toDay(dayjs(monday).add(day, 'day'))
     return {
       id: `${date} ${i}`,
       title,
@@ -43,12 +52,15 @@ const fillWeek = (monday: Dayjs): CalendarItem[] =>
       avatar: { name: title },
       ...special,
     }
-  })
+  }),
+)
 
 /** Twenty on each day from Monday to Friday. */
-const fillBusyWeek = (monday: Dayjs): CalendarItem[] =>
+const fillBusyWeek = keep(monday =>
   Array.from({ length: 100 }, (_, i) => {
-    const start = monday.add(i % 5, 'day').add(7 * 60 + Math.floor(i / 10) * 60, 'minute')
+    const start = dayjs(monday)
+      .add(i % 5, 'day')
+      .add(7 * 60 + Math.floor(i / 10) * 60, 'minute')
     return {
       id: `${toDay(start)} ${i}`,
       title: `Meeting ${i + 1}`,
@@ -56,7 +68,8 @@ const fillBusyWeek = (monday: Dayjs): CalendarItem[] =>
       end: start.add(i % 2 ? 45 : 55, 'minute'),
       colorName: colors[i % colors.length]!,
     }
-  })
+  }),
+)
 
 const modes = ['day', 'week', 'month'] as const
 const periods = { day: TimePeriods.DAILY, week: TimePeriods.WEEKLY, month: TimePeriods.MONTHLY }
@@ -77,7 +90,7 @@ export function Calendars() {
 
 type CalendarProps = {
   title: string
-  fill: (monday: Dayjs) => CalendarItem[]
+  fill: (monday: string) => CalendarItem[]
   startsAs?: (typeof modes)[number]
 }
 
@@ -86,8 +99,7 @@ function Calendar({ title, fill, startsAs = 'day' }: CalendarProps) {
   const [date, setDate] = useState(dayjs())
   const [openAt, setOpenAt] = useState<{ time: string }>()
   const [pressed, setPressed] = useState('Nothing pressed yet')
-  const month = toDay(date.startOf('month').startOf('week'))
-  const items = useMemo(() => [0, 1, 2, 3, 4, 5].flatMap(week => fill(dayjs(month).add(week, 'week'))), [month, fill])
+  const mondays = listDays(date.startOf(mode).startOf('week'), date.endOf(mode)).filter((_, i) => i % 7 === 0)
   return (
     <Specimen title={title}>
       {modes.map(name => (
@@ -105,7 +117,7 @@ function Calendar({ title, fill, startsAs = 'day' }: CalendarProps) {
           mode={mode}
           date={date}
           // A new list each time, as if the school had been asked again.
-          items={[...items]}
+          items={mondays.flatMap(fill)}
           openAt={openAt}
           onPressItem={item => setPressed(`${item.title} pressed`)}
           onDateChange={setDate}

@@ -6,6 +6,7 @@ import { weekdays } from '@/ui/dates/monthGrid'
 import { themed } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
 import { HourItem } from './HourItem'
+import { speakDay } from './look'
 import { MoreButton } from './MoreButton'
 import { type Piece, placePieces } from './placing'
 
@@ -101,7 +102,8 @@ type DayItemsProps<Item> = Pick<HourGridProps<Item>, 'width' | 'hourHeight' | 'o
 
 function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
   const { day, pieces, width, hourHeight, onPressItem, onShowDay } = props
-  return placePieces(pieces, width, onShowDay && narrowest).map(({ from, to, left, width, items, isMore }) => {
+  const spokenDay = speakDay(day)
+  return placePieces(pieces, width, onShowDay && narrowest).map(({ from, to, left, width, pieces, isMore }) => {
     const place = {
       top: (from / 60) * hourHeight + 1,
       left: left + 2,
@@ -111,13 +113,13 @@ function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
     return isMore ? (
       <MoreButton
         key={`more ${from}`}
-        count={items.length}
-        day={day}
+        count={pieces.length}
+        spokenDay={spokenDay}
         onPress={() => onShowDay?.(day)}
         style={{ position: 'absolute', paddingTop: 2, ...place }}
       />
     ) : (
-      <HourItem key={items[0]!.id} item={items[0]!} day={day} {...place} onPress={onPressItem} />
+      <HourItem key={pieces[0]!.item.id} piece={pieces[0]!} spokenDay={spokenDay} {...place} onPress={onPressItem} />
     )
   })
 }

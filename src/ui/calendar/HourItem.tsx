@@ -1,16 +1,16 @@
-import { memo } from 'react'
+import { memo, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
-import { dayjs } from '@/core/utils/dates'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
-import { badgeColors, itemColors, speakItem, stateWords, timesOf } from './look'
+import { badgeColors, itemColors, speakPiece, stateWords } from './look'
+import type { Piece } from './placing'
 
 type HourItemProps<Item> = {
-  item: Item
-  day: string
+  piece: Piece<Item>
+  spokenDay: string
   top: number
   left: number
   width: number
@@ -21,14 +21,18 @@ type HourItemProps<Item> = {
 const useStyles = themed(theme => ({
   item: {
     position: 'absolute',
-    justifyContent: 'center',
     overflow: 'hidden',
     borderWidth: 1,
     borderLeftWidth: 4,
     borderRadius: theme.radius.sm,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), paddingHorizontal: theme.space(2) },
-  narrow: { flex: 1, paddingHorizontal: theme.space(1) },
+  narrow: { paddingHorizontal: theme.space(1) },
+  wide: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(2),
+    paddingHorizontal: theme.space(2),
+  },
   lines: { flex: 1 },
   line: { flexDirection: 'row', gap: theme.space(2) },
   text: { flexShrink: 1 },
@@ -38,52 +42,54 @@ const useStyles = themed(theme => ({
 
 /** An item on the hours of its day. What it tells goes by the room that it has. */
 export const HourItem = memo(function HourItem(props: HourItemProps<CalendarItem>) {
-  const { item, day, top, left, width, height, onPress } = props
+  const { piece, spokenDay, top, left, width, height, onPress } = props
   const theme = useTheme()
   const styles = useStyles()
+  const isNarrow = width < 160
+  const look = [
+    styles.item,
+    isNarrow ? styles.narrow : styles.wide,
+    itemColors(piece.item, theme),
+    { top, left, width, height },
+  ]
   return (
     <Pressable
       role="button"
-      aria-label={speakItem(item, day)}
-      onPress={() => onPress(item)}
-      style={state => [
-        styles.item,
-        itemColors(item, theme),
-        { top, left, width, height, opacity: isLit(state) ? 0.8 : 1 },
-      ]}
+      aria-label={speakPiece(piece, spokenDay)}
+      onPress={() => onPress(piece.item)}
+      style={state => (isLit(state) ? [look, { opacity: 0.8 }] : look)}
     >
-      {width < 160 ? <NarrowContent {...props} /> : <WideContent item={item} />}
+      {isNarrow ? <NarrowContent {...props} /> : <WideContent piece={piece} />}
     </Pressable>
   )
-}) as <Item extends CalendarItem>(props: HourItemProps<Item>) => React.ReactNode
+}) as <Item extends CalendarItem>(props: HourItemProps<Item>) => ReactNode
 
-function NarrowContent({ item, width, height }: HourItemProps<CalendarItem>) {
-  const styles = useStyles()
+function NarrowContent({ piece, width, height }: HourItemProps<CalendarItem>) {
   const isRoomy = width > 88
-  const lines = Math.max(1, Math.floor((height - 4) / (isRoomy ? 16 : 14)))
+  const lines = Math.max(1, Math.floor((height - 2) / (isRoomy ? 16 : 14)))
   const hasTimes = isRoomy && lines > 1
   return (
-    <View style={[styles.narrow, lines > 1 && { paddingTop: 2 }]}>
-      <Title item={item} size={isRoomy ? 12 : 10} lines={hasTimes ? lines - 1 : lines} />
-      {hasTimes && <Times item={item} />}
-    </View>
+    <>
+      <Title item={piece.item} size={isRoomy ? 12 : 10} lines={hasTimes ? lines - 1 : lines} />
+      {hasTimes && <Times>{piece.times}</Times>}
+    </>
   )
 }
 
-function WideContent({ item }: { item: CalendarItem }) {
+function WideContent({ piece: { item, from, to, times } }: { piece: Piece<CalendarItem> }) {
   const styles = useStyles()
   const badge = item.showsState && item.state && <StateBadge item={item} />
-  if (dayjs(item.end).diff(item.start, 'minute') <= 40) {
+  if (to - from <= 40) {
     return (
-      <View style={styles.row}>
+      <>
         <Title item={item} />
-        <Times item={item} />
+        <Times>{times}</Times>
         {badge}
-      </View>
+      </>
     )
   }
   return (
-    <View style={styles.row}>
+    <>
       {item.avatar && <LuAvatar size="xs" aria-hidden {...item.avatar} />}
       <View style={styles.lines}>
         <View style={styles.line}>
@@ -96,10 +102,10 @@ function WideContent({ item }: { item: CalendarItem }) {
               {item.detail}
             </UIText>
           )}
-          <Times item={item} />
+          <Times>{times}</Times>
         </View>
       </View>
-    </View>
+    </>
   )
 }
 
@@ -117,9 +123,9 @@ function Title({ item, size = 12, lines = 1 }: { item: CalendarItem; size?: 10 |
   )
 }
 
-const Times = ({ item }: { item: CalendarItem }) => (
+const Times = ({ children }: { children: string }) => (
   <UIText size={12} color="black60" numberOfLines={1}>
-    {timesOf(item)}
+    {children}
   </UIText>
 )
 

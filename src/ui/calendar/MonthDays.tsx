@@ -7,7 +7,7 @@ import { weekdays } from '@/ui/dates/monthGrid'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
 import { DayNumber } from './DayNumber'
-import { speakItem } from './look'
+import { speakDay, speakPiece } from './look'
 import { MoreButton } from './MoreButton'
 import type { Piece } from './placing'
 
@@ -60,16 +60,17 @@ export function MonthDays<Item extends CalendarItem>(props: MonthDaysProps<Item>
         <View key={week.find(Boolean)} style={styles.week}>
           {week.map((day, i) => {
             const items = (day && pieces.get(day)) || []
+            const spokenDay = items.length ? speakDay(day!) : ''
             return (
               <View key={weekdays[i]} style={[styles.day, !day && styles.blank]}>
                 {day && <DayNumber day={day} isToday={day === today} />}
-                {items.slice(0, room).map(({ item }) => (
-                  <MonthItem key={item.id} item={item} day={day!} onPress={onPressItem} />
+                {items.slice(0, room).map(piece => (
+                  <MonthItem key={piece.item.id} piece={piece} spokenDay={spokenDay} onPress={onPressItem} />
                 ))}
                 {items.length > room && (
                   <MoreButton
                     count={items.length - room}
-                    day={day!}
+                    spokenDay={spokenDay}
                     onPress={() => onShowDay(day!)}
                     style={{ height: lineHeight, justifyContent: 'center' }}
                   />
@@ -83,9 +84,10 @@ export function MonthDays<Item extends CalendarItem>(props: MonthDaysProps<Item>
   )
 }
 
-type MonthItemProps<Item> = { item: Item; day: string; onPress: (item: Item) => void }
+type MonthItemProps<Item> = { piece: Piece<Item>; spokenDay: string; onPress: (item: Item) => void }
 
-const MonthItem = memo(function MonthItem({ item, day, onPress }: MonthItemProps<CalendarItem>) {
+const MonthItem = memo(function MonthItem({ piece, spokenDay, onPress }: MonthItemProps<CalendarItem>) {
+  const { item } = piece
   const { color } = useTheme()
   const styles = useStyles()
   const dot =
@@ -98,7 +100,7 @@ const MonthItem = memo(function MonthItem({ item, day, onPress }: MonthItemProps
   return (
     <Pressable
       role="button"
-      aria-label={speakItem(item, day)}
+      aria-label={speakPiece(piece, spokenDay)}
       onPress={() => onPress(item)}
       style={state => [styles.item, isLit(state) && styles.lit]}
     >

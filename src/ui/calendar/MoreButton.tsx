@@ -2,9 +2,8 @@ import { Pressable, type ViewStyle } from 'react-native'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
-import { speakDay } from './look'
 
-type MoreButtonProps = { count: number; day: string; onPress: () => void; style: ViewStyle }
+type MoreButtonProps = { count: number; spokenDay: string; onPress: () => void; style: ViewStyle }
 
 const useStyles = themed(theme => ({
   button: { paddingHorizontal: 2, borderRadius: theme.radius.sm, backgroundColor: theme.color('primary.50') },
@@ -12,12 +11,12 @@ const useStyles = themed(theme => ({
 }))
 
 /** Leads to the day on which the items show that found no room. */
-export function MoreButton({ count, day, onPress, style }: MoreButtonProps) {
+export function MoreButton({ count, spokenDay, onPress, style }: MoreButtonProps) {
   const styles = useStyles()
   return (
     <Pressable
       role="button"
-      aria-label={`${count} more, ${speakDay(day)}`}
+      aria-label={`${count} more, ${spokenDay}`}
       onPress={onPress}
       style={state => [styles.button, isLit(state) && styles.lit, style]}
     >

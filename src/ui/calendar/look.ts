@@ -1,8 +1,9 @@
 import { translate } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
-import { type Dayjs, dayjs } from '@/core/utils/dates'
+import { dayjs } from '@/core/utils/dates'
 import type { ColorToken, Theme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
+import type { Piece } from './placing'
 
 export const isWhite = ({ state, keepsColor }: CalendarItem) => state === 'requested' && !keepsColor
 
@@ -24,12 +25,8 @@ export function badgeColors({ state, keepsColor }: CalendarItem): { ground: Colo
 
 export const stateWords = ({ state = '' }: CalendarItem) => translate(`LABEL_${state.toUpperCase()}`)
 
-/** "09:00 - 10:30" */
-export const timesOf = ({ start, end }: CalendarItem) =>
-  `${dayjs(start).format('HH:mm')} - ${dayjs(end).format('HH:mm')}`
-
-export const speakDay = (day: string | Dayjs) => dayjs(day).format('dddd D MMMM')
+export const speakDay = (day: string) => dayjs(day).format('dddd D MMMM')
 
 /** An item for those who listen: its place on the page tells them neither day nor time. */
-export const speakItem = (item: CalendarItem, day: string) =>
-  [item.title, speakDay(day), timesOf(item), item.showsState && stateWords(item)].filter(Boolean).join(', ')
+export const speakPiece = ({ item, times }: Piece<CalendarItem>, spokenDay: string) =>
+  [item.title, spokenDay, times, item.showsState && stateWords(item)].filter(Boolean).join(', ')

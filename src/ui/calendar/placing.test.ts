@@ -53,7 +53,7 @@ function place(items: string, narrowest: number) {
   const timed = read(items.replaceAll(/\b9:/g, '09:'))
   const [pieces] = piecesByDay(timed, ['2025-02-03'])
   return placePieces(pieces!, 120, narrowest)
-    .map(({ items, left, width }) => `${items.map(item => item.title).join('&')} ${left}+${width}`)
+    .map(({ pieces, left, width }) => `${pieces.map(({ item }) => item.title).join('&')} ${left}+${width}`)
     .join(', ')
 }
 

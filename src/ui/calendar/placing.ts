@@ -1,37 +1,44 @@
 import type { DateInput } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
-import { toDay } from '@/ui/dates/monthGrid'
 
 // What the calendar decides: which items a day shows, and where. Times are minutes from midnight, places are pixels.
 
 type Timed = { start: DateInput; end: DateInput }
 
 /** What one day has of an item. */
-export type Piece<Item> = { item: Item; from: number; to: number }
+export type Piece<Item> = {
+  item: Item
+  from: number
+  to: number
+  /** When the whole item starts and ends: "09:00 - 10:30". */
+  times: string
+}
 
 const wholeDay = 24 * 60
 /** Less would leave no room for a line of text. */
 const shortest = 15
 
-const minutesOf = (date: DateInput) => dayjs(date).hour() * 60 + dayjs(date).minute()
-
 /** The items of each day in order of time. What lasts beyond midnight shows on the next day, too. */
 export function piecesByDay<Item extends Timed>(items: readonly Item[], days: readonly string[]): Piece<Item>[][] {
-  const spans = items.map(item => {
-    const [first, last] = [toDay(item.start), toDay(item.end)]
-    return { item, first, last, start: minutesOf(item.start), end: minutesOf(item.end) }
+  const read = items.map(item => {
+    const [first, start] = dayAndTime(item.start)
+    const [last, end] = dayAndTime(item.end)
+    return { item, first, last, from: toMinutes(start), to: toMinutes(end), times: `${start} - ${end}` }
   })
   return days.map(day =>
-    spans
+    read
       // What ends at midnight has nothing of the day that begins then. What ends before it starts still shows.
-      .filter(({ first, last, end }) => day === first || (day > first && (day < last || (day === last && end > 0))))
-      .map(({ item, first, last, start, end }) => {
+      .filter(({ first, last, to }) => day === first || (day > first && (day < last || (day === last && to > 0))))
+      .map(({ item, first, last, from: start, to: end, times }) => {
         const from = day === first ? Math.min(start, wholeDay - shortest) : 0
-        return { item, from, to: Math.max(day < last ? wholeDay : day === last ? end : 0, from + shortest) }
+        return { item, times, from, to: Math.max(day < last ? wholeDay : day === last ? end : 0, from + shortest) }
       })
       .sort((a, b) => a.from - b.from || b.to - a.to),
   )
 }
+
+const dayAndTime = (date: DateInput) => dayjs(date).format('YYYY-MM-DD HH:mm').split(' ') as [string, string]
+const toMinutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 
 /** Where an item stands on its day, or the button for those that found no room. */
 export type Spot<Item> = {
@@ -40,7 +47,7 @@ export type Spot<Item> = {
   left: number
   width: number
   /** Exactly one, but for the button. */
-  items: Item[]
+  pieces: Piece<Item>[]
   isMore: boolean
 }
 
@@ -56,13 +63,14 @@ export function placePieces<Item>(pieces: readonly Piece<Item>[], width: number,
     const shown = fits ? columns.length : Math.max(1, Math.floor((width - moreWidth) / narrowest))
     const step = (fits ? width : width - moreWidth) / shown
     const spots = columns.slice(0, shown).flatMap((column, i) =>
-      column.map(({ item, from, to }) => {
+      column.map(piece => {
+        const { from, to } = piece
         // As wide as its neighbours to the right leave it.
         const next = columns
           .slice(i + 1, shown)
-          .findIndex(other => other.some(piece => piece.from < to && piece.to > from))
+          .findIndex(other => other.some(near => near.from < to && near.to > from))
         const span = next === -1 ? shown - i : next + 1
-        return { from, to, left: i * step, width: span * step, items: [item], isMore: false }
+        return { from, to, left: i * step, width: span * step, pieces: [piece], isMore: false }
       }),
     )
     const hidden = columns.slice(shown).flat()
@@ -72,7 +80,7 @@ export function placePieces<Item>(pieces: readonly Piece<Item>[], width: number,
         to: Math.max(...hidden.map(piece => piece.to)),
         left: width - moreWidth,
         width: moreWidth,
-        items: hidden.map(piece => piece.item),
+        pieces: hidden,
         isMore: true,
       })
     }
@@ -98,6 +106,6 @@ function findCrowds<Item>(pieces: readonly Piece<Item>[]): Piece<Item>[][][] {
 /** The minute at which the hours open: two hours before the time asked for, else before the first item, else before now. */
 export function findOpening(days: readonly Piece<unknown>[][], time?: string, now = new Date()): number {
   const starts = days.flatMap(pieces => pieces.slice(0, 1).map(piece => piece.from))
-  const wanted = time ? minutesOf(`2000-01-01T${time}`) : starts.length ? Math.min(...starts) : minutesOf(now)
+  const wanted = time ? toMinutes(time) : starts.length ? Math.min(...starts) : now.getHours() * 60 + now.getMinutes()
   return Math.max(0, wanted - 120)
 }
