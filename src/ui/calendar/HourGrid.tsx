@@ -22,6 +22,7 @@ const useStyles = themed(theme => ({
   hour: { position: 'absolute', left: 10 },
   day: { flex: 1, borderLeftWidth: 1, borderColor: theme.color('gray.200') },
   now: { position: 'absolute', left: 0, right: 0, height: 2, backgroundColor: theme.color('danger.500') },
+  more: { position: 'absolute', padding: 3, backgroundColor: theme.color('primary.50') },
   // The items cover the line, and not its beginning.
   nowDot: {
     position: 'absolute',
@@ -102,6 +103,7 @@ type DayItemsProps<Item> = Pick<HourGridProps<Item>, 'width' | 'hourHeight' | 'o
 
 function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
   const { day, pieces, width, hourHeight, onPressItem, onShowDay } = props
+  const styles = useStyles()
   const spokenDay = speakDay(day)
   return placePieces(pieces, width, onShowDay && narrowest).map(({ from, to, left, width, pieces, isMore }) => {
     const place = {
@@ -116,7 +118,7 @@ function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
         count={pieces.length}
         spokenDay={spokenDay}
         onPress={() => onShowDay?.(day)}
-        style={{ position: 'absolute', paddingTop: 2, ...place }}
+        style={[styles.more, place]}
       />
     ) : (
       <HourItem key={pieces[0]!.item.id} piece={pieces[0]!} spokenDay={spokenDay} {...place} onPress={onPressItem} />

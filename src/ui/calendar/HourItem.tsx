@@ -59,7 +59,7 @@ export const HourItem = memo(function HourItem(props: HourItemProps<CalendarItem
       onPress={() => onPress(piece.item)}
       style={state => (isLit(state) ? [look, { opacity: 0.8 }] : look)}
     >
-      {isNarrow ? <NarrowContent {...props} /> : <WideContent piece={piece} />}
+      {isNarrow ? <NarrowContent {...props} /> : <WideContent {...props} />}
     </Pressable>
   )
 }) as <Item extends CalendarItem>(props: HourItemProps<Item>) => ReactNode
@@ -76,7 +76,7 @@ function NarrowContent({ piece, width, height }: HourItemProps<CalendarItem>) {
   )
 }
 
-function WideContent({ piece: { item, from, to, times } }: { piece: Piece<CalendarItem> }) {
+function WideContent({ piece: { item, from, to, times }, width }: HourItemProps<CalendarItem>) {
   const styles = useStyles()
   const badge = item.showsState && item.state && <StateBadge item={item} />
   if (to - from <= 40) {
@@ -97,7 +97,7 @@ function WideContent({ piece: { item, from, to, times } }: { piece: Piece<Calend
           {badge}
         </View>
         <View style={styles.line}>
-          {item.detail && (
+          {item.detail && width > 260 && (
             <UIText size={12} color="black60" numberOfLines={1} style={styles.text}>
               {item.detail}
             </UIText>
@@ -124,7 +124,7 @@ function Title({ item, size = 12, lines = 1 }: { item: CalendarItem; size?: 10 |
 }
 
 const Times = ({ children }: { children: string }) => (
-  <UIText size={12} color="black60" numberOfLines={1}>
+  <UIText size={12} color="black60" numberOfLines={1} style={{ flexShrink: 0 }}>
     {children}
   </UIText>
 )

@@ -35,6 +35,8 @@ const useStyles = themed(theme => ({
     paddingHorizontal: theme.space(1),
     borderRadius: theme.radius.sm,
   },
+  // Its words stand under the titles.
+  more: { justifyContent: 'center', height: lineHeight, paddingLeft: 20 },
   lit: { backgroundColor: theme.color('gray.100') },
   dot: { width: 12, height: 12, flexShrink: 0, borderWidth: 1, borderRadius: theme.radius.full },
   title: { flexShrink: 1 },
@@ -72,7 +74,7 @@ export function MonthDays<Item extends CalendarItem>(props: MonthDaysProps<Item>
                     count={items.length - room}
                     spokenDay={spokenDay}
                     onPress={() => onShowDay(day!)}
-                    style={{ height: lineHeight, justifyContent: 'center' }}
+                    style={styles.more}
                   />
                 )}
               </View>

@@ -1,12 +1,12 @@
-import { Pressable, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 
-type MoreButtonProps = { count: number; spokenDay: string; onPress: () => void; style: ViewStyle }
+type MoreButtonProps = { count: number; spokenDay: string; onPress: () => void; style: StyleProp<ViewStyle> }
 
 const useStyles = themed(theme => ({
-  button: { paddingHorizontal: 2, borderRadius: theme.radius.sm, backgroundColor: theme.color('primary.50') },
+  button: { borderRadius: theme.radius.sm },
   lit: { backgroundColor: theme.color('primary.100') },
 }))
 
@@ -18,9 +18,9 @@ export function MoreButton({ count, spokenDay, onPress, style }: MoreButtonProps
       role="button"
       aria-label={`${count} more, ${spokenDay}`}
       onPress={onPress}
-      style={state => [styles.button, isLit(state) && styles.lit, style]}
+      style={state => [styles.button, style, isLit(state) && styles.lit]}
     >
-      <UIText size={10} weight="semiBold" color="primary.800" align="center">
+      <UIText size={10} weight="semiBold" color="primary.800">
         {count} more
       </UIText>
     </Pressable>

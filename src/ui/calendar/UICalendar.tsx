@@ -40,7 +40,9 @@ const hourHeight = 72
 const none: never[] = []
 
 const useStyles = themed(theme => ({
-  area: { flex: 1, backgroundColor: theme.color('white') },
+  area: { flex: 1, backgroundColor: theme.color('white'), touchAction: 'pan-y' } as ViewStyle,
+  // Browsers scroll to what takes the focus, and would leave it under the head.
+  underHead: { scrollPaddingTop: 72 } as ViewStyle,
   content: { flexGrow: 1 },
   head: {
     flexDirection: 'row',
@@ -93,7 +95,9 @@ export function UICalendar<Item extends CalendarItem>({
     >
       <ScrollView
         ref={area}
-        style={[styles.area, { touchAction: 'pan-y' } as ViewStyle]}
+        // The keys that scroll reach it through its items, if it has any.
+        tabIndex={pieces.some(day => day.length) ? undefined : 0}
+        style={[styles.area, mode !== 'day' && styles.underHead]}
         contentContainerStyle={styles.content}
         stickyHeaderIndices={mode === 'day' ? undefined : [0]}
         refreshControl={refreshControl}

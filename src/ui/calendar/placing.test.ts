@@ -41,18 +41,19 @@ test.each([
 
 const crowd = 'A 9:00-10:00, B 9:00-10:00, C 9:00-10:00, D 9:30-11:00, E 12:00-13:00'
 test.each([
-  ['four where four fit', 30, 'A 0+30, B 30+30, C 60+30, D 90+30, E 0+120'],
-  ['two, and two behind the button', 42, 'A 0+42, B 42+42, C&D 84+36, E 0+120'],
-  ['one, and three behind the button', 60, 'A 0+84, B&C&D 84+36, E 0+120'],
-  ['one, however narrow the day', 100, 'A 0+84, B&C&D 84+36, E 0+120'],
-])('a crowded hour of a week shows %s', (_, narrowest, places) => {
-  expect(place(crowd, narrowest)).toBe(places)
+  ['four where four fit', 120, 30, 'A 0+30, B 30+30, C 60+30, D 90+30, E 0+120'],
+  ['two, and two behind the button', 120, 42, 'A 0+42, B 42+42, C&D 84+36, E 0+120'],
+  ['one, and three behind the button', 120, 60, 'A 0+84, B&C&D 84+36, E 0+120'],
+  ['one, if narrower than it should be', 80, 52, 'A 0+44, B&C&D 44+36, E 0+80'],
+  ['only the button where there is room for no more', 60, 52, 'A&B&C&D 0+60, E 0+60'],
+])('a crowded hour of a week shows %s', (_, width, narrowest, places) => {
+  expect(place(crowd, narrowest, width)).toBe(places)
 })
 
-function place(items: string, narrowest: number) {
+function place(items: string, narrowest: number, width = 120) {
   const timed = read(items.replaceAll(/\b9:/g, '09:'))
   const [pieces] = piecesByDay(timed, ['2025-02-03'])
-  return placePieces(pieces!, 120, narrowest)
+  return placePieces(pieces!, width, narrowest)
     .map(({ pieces, left, width }) => `${pieces.map(({ item }) => item.title).join('&')} ${left}+${width}`)
     .join(', ')
 }

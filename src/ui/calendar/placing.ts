@@ -53,6 +53,10 @@ export type Spot<Item> = {
 
 const moreWidth = 36
 
+/** How many columns find room beside the button; in a very narrow day it takes the whole width. */
+const countBesideButton = (width: number, narrowest: number) =>
+  width < 2 * moreWidth ? 0 : Math.max(1, Math.floor((width - moreWidth) / narrowest))
+
 /**
  * Puts the pieces of a day side by side where they overlap. Those that would be narrower than `narrowest` give way to a
  * button for all of them.
@@ -60,7 +64,7 @@ const moreWidth = 36
 export function placePieces<Item>(pieces: readonly Piece<Item>[], width: number, narrowest = 0): Spot<Item>[] {
   return findCrowds(pieces).flatMap(columns => {
     const fits = columns.length === 1 || width / columns.length >= narrowest
-    const shown = fits ? columns.length : Math.max(1, Math.floor((width - moreWidth) / narrowest))
+    const shown = fits ? columns.length : countBesideButton(width, narrowest)
     const step = (fits ? width : width - moreWidth) / shown
     const spots = columns.slice(0, shown).flatMap((column, i) =>
       column.map(piece => {
@@ -75,11 +79,12 @@ export function placePieces<Item>(pieces: readonly Piece<Item>[], width: number,
     )
     const hidden = columns.slice(shown).flat()
     if (hidden.length) {
+      const left = shown && width - moreWidth
       spots.push({
         from: Math.min(...hidden.map(piece => piece.from)),
         to: Math.max(...hidden.map(piece => piece.to)),
-        left: width - moreWidth,
-        width: moreWidth,
+        left,
+        width: width - left,
         pieces: hidden,
         isMore: true,
       })
