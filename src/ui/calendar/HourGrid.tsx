@@ -13,7 +13,7 @@ import { type Piece, placePieces } from './placing'
 export const hoursWidth = 56
 const hours = Array.from({ length: 24 }, (_, hour) => hour)
 /** Narrower, and no word of a title could be read. */
-const narrowest = 52
+const narrowest = 46
 
 const useStyles = themed(theme => ({
   grid: { flexDirection: 'row' },
@@ -121,7 +121,15 @@ function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
         style={[styles.more, place]}
       />
     ) : (
-      <HourItem key={pieces[0]!.item.id} piece={pieces[0]!} spokenDay={spokenDay} {...place} onPress={onPressItem} />
+      <HourItem
+        key={pieces[0]!.item.id}
+        item={pieces[0]!.item}
+        times={pieces[0]!.times}
+        isCompact={to - from <= 40}
+        spokenDay={spokenDay}
+        {...place}
+        onPress={onPressItem}
+      />
     )
   })
 }

@@ -5,11 +5,12 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
-import { badgeColors, itemColors, speakPiece, stateWords } from './look'
-import type { Piece } from './placing'
+import { badgeColors, itemColors, speakItem, stateWords } from './look'
 
 type HourItemProps<Item> = {
-  piece: Piece<Item>
+  item: Item
+  times: string
+  isCompact: boolean
   spokenDay: string
   top: number
   left: number
@@ -17,6 +18,9 @@ type HourItemProps<Item> = {
   height: number
   onPress: (item: Item) => void
 }
+
+/** Only browsers know the last two. */
+type PressState = { pressed: boolean; hovered?: boolean; focused?: boolean }
 
 const useStyles = themed(theme => ({
   item: {
@@ -26,7 +30,7 @@ const useStyles = themed(theme => ({
     borderLeftWidth: 4,
     borderRadius: theme.radius.sm,
   },
-  narrow: { paddingHorizontal: theme.space(1) },
+  narrow: { paddingLeft: theme.space(1) },
   wide: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -37,49 +41,52 @@ const useStyles = themed(theme => ({
   line: { flexDirection: 'row', gap: theme.space(2) },
   text: { flexShrink: 1 },
   badge: { marginLeft: 'auto', paddingHorizontal: theme.space(1), borderRadius: theme.radius.sm },
+  lit: { opacity: 0.8 },
+  focused: { zIndex: 1 },
   canceled: { textDecorationLine: 'line-through' },
 }))
 
 /** An item on the hours of its day. What it tells goes by the room that it has. */
 export const HourItem = memo(function HourItem(props: HourItemProps<CalendarItem>) {
-  const { piece, spokenDay, top, left, width, height, onPress } = props
+  const { item, times, spokenDay, top, left, width, height, onPress } = props
   const theme = useTheme()
   const styles = useStyles()
   const isNarrow = width < 160
   const look = [
     styles.item,
     isNarrow ? styles.narrow : styles.wide,
-    itemColors(piece.item, theme),
+    itemColors(item, theme),
     { top, left, width, height },
   ]
   return (
     <Pressable
       role="button"
-      aria-label={speakPiece(piece, spokenDay)}
-      onPress={() => onPress(piece.item)}
-      style={state => (isLit(state) ? [look, { opacity: 0.8 }] : look)}
+      aria-label={speakItem(item, times, spokenDay)}
+      onPress={() => onPress(item)}
+      // Its neighbours would cover the ring of the one that has the focus.
+      style={(state: PressState) => [look, isLit(state) && styles.lit, state.focused && styles.focused]}
     >
       {isNarrow ? <NarrowContent {...props} /> : <WideContent {...props} />}
     </Pressable>
   )
 }) as <Item extends CalendarItem>(props: HourItemProps<Item>) => ReactNode
 
-function NarrowContent({ piece, width, height }: HourItemProps<CalendarItem>) {
+function NarrowContent({ item, times, width, height }: HourItemProps<CalendarItem>) {
   const isRoomy = width > 88
   const lines = Math.max(1, Math.floor((height - 2) / (isRoomy ? 16 : 14)))
   const hasTimes = isRoomy && lines > 1
   return (
     <>
-      <Title item={piece.item} size={isRoomy ? 12 : 10} lines={hasTimes ? lines - 1 : lines} />
-      {hasTimes && <Times>{piece.times}</Times>}
+      <Title item={item} size={isRoomy ? 12 : 10} lines={hasTimes ? lines - 1 : lines} />
+      {hasTimes && <Times>{times}</Times>}
     </>
   )
 }
 
-function WideContent({ piece: { item, from, to, times }, width }: HourItemProps<CalendarItem>) {
+function WideContent({ item, times, isCompact, width }: HourItemProps<CalendarItem>) {
   const styles = useStyles()
   const badge = item.showsState && item.state && <StateBadge item={item} />
-  if (to - from <= 40) {
+  if (isCompact) {
     return (
       <>
         <Title item={item} />

@@ -7,7 +7,7 @@ import { weekdays } from '@/ui/dates/monthGrid'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
 import { DayNumber } from './DayNumber'
-import { speakDay, speakPiece } from './look'
+import { speakDay, speakItem } from './look'
 import { MoreButton } from './MoreButton'
 import type { Piece } from './placing'
 
@@ -66,8 +66,8 @@ export function MonthDays<Item extends CalendarItem>(props: MonthDaysProps<Item>
             return (
               <View key={weekdays[i]} style={[styles.day, !day && styles.blank]}>
                 {day && <DayNumber day={day} isToday={day === today} />}
-                {items.slice(0, room).map(piece => (
-                  <MonthItem key={piece.item.id} piece={piece} spokenDay={spokenDay} onPress={onPressItem} />
+                {items.slice(0, room).map(({ item, times }) => (
+                  <MonthItem key={item.id} item={item} times={times} spokenDay={spokenDay} onPress={onPressItem} />
                 ))}
                 {items.length > room && (
                   <MoreButton
@@ -86,10 +86,9 @@ export function MonthDays<Item extends CalendarItem>(props: MonthDaysProps<Item>
   )
 }
 
-type MonthItemProps<Item> = { piece: Piece<Item>; spokenDay: string; onPress: (item: Item) => void }
+type MonthItemProps<Item> = { item: Item; times: string; spokenDay: string; onPress: (item: Item) => void }
 
-const MonthItem = memo(function MonthItem({ piece, spokenDay, onPress }: MonthItemProps<CalendarItem>) {
-  const { item } = piece
+const MonthItem = memo(function MonthItem({ item, times, spokenDay, onPress }: MonthItemProps<CalendarItem>) {
   const { color } = useTheme()
   const styles = useStyles()
   const dot =
@@ -102,7 +101,7 @@ const MonthItem = memo(function MonthItem({ piece, spokenDay, onPress }: MonthIt
   return (
     <Pressable
       role="button"
-      aria-label={speakPiece(piece, spokenDay)}
+      aria-label={speakItem(item, times, spokenDay)}
       onPress={() => onPress(item)}
       style={state => [styles.item, isLit(state) && styles.lit]}
     >

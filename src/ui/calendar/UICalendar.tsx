@@ -1,4 +1,4 @@
-import { type ReactElement, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import {
   type RefreshControlProps,
   ScrollView,
@@ -9,6 +9,7 @@ import {
 } from 'react-native'
 import type { DateInput } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
+import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { generateDateCellsForMonth, listDays, toDay, weekdays } from '@/ui/dates/monthGrid'
@@ -44,6 +45,8 @@ const useStyles = themed(theme => ({
   // Browsers scroll to what takes the focus, and would leave it under the head.
   underHead: { scrollPaddingTop: 72 } as ViewStyle,
   content: { flexGrow: 1 },
+  // Without it an empty day would say that nothing is on.
+  loader: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   head: {
     flexDirection: 'row',
     backgroundColor: theme.color('white'),
@@ -87,6 +90,12 @@ export function UICalendar<Item extends CalendarItem>({
     area.current?.scrollTo({ y: (minute / 60) * hour - 10, animated: false })
   }, [mode, first, openAt, items, pieces, width, hour])
 
+  // Always the same function, so that items are drawn anew only when they have changed.
+  const latest = useRef(onPressItem)
+  useEffect(() => {
+    latest.current = onPressItem
+  })
+  const [pressItem] = useState(() => (item: Item) => latest.current(item))
   const showDay = (day: string) => onShowDay?.(dayjs(day))
   return (
     <LuSwipeable
@@ -121,7 +130,7 @@ export function UICalendar<Item extends CalendarItem>({
               weeks={generateDateCellsForMonth(dayjs(first))}
               pieces={new Map(days.map((day, i) => [day, pieces[i]!]))}
               today={today}
-              onPressItem={onPressItem}
+              onPressItem={pressItem}
               onShowDay={showDay}
             />
           ) : (
@@ -131,12 +140,17 @@ export function UICalendar<Item extends CalendarItem>({
               today={today}
               width={width}
               hourHeight={hour}
-              onPressItem={onPressItem}
+              onPressItem={pressItem}
               onShowDay={mode === 'week' ? showDay : undefined}
             />
           )}
         </View>
       </ScrollView>
+      {!items && (
+        <View style={styles.loader}>
+          <Loader />
+        </View>
+      )}
     </LuSwipeable>
   )
 }

@@ -3,7 +3,6 @@ import { ColorUtils } from '@/core/utils/ColorUtils'
 import { dayjs } from '@/core/utils/dates'
 import type { ColorToken, Theme } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
-import type { Piece } from './placing'
 
 export const isWhite = ({ state, keepsColor }: CalendarItem) => state === 'requested' && !keepsColor
 
@@ -28,5 +27,5 @@ export const stateWords = ({ state = '' }: CalendarItem) => translate(`LABEL_${s
 export const speakDay = (day: string) => dayjs(day).format('dddd D MMMM')
 
 /** An item for those who listen: its place on the page tells them neither day nor time. */
-export const speakPiece = ({ item, times }: Piece<CalendarItem>, spokenDay: string) =>
+export const speakItem = (item: CalendarItem, times: string, spokenDay: string) =>
   [item.title, spokenDay, times, item.showsState && stateWords(item)].filter(Boolean).join(', ')
