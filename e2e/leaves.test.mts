@@ -80,6 +80,13 @@ test('a parent reports a leave, is told what it means for lunch, changes it and 
   await page.getByText('letter.pdf').waitFor()
   await page.getByText('Lena’s lunches on these days are cancelled').waitFor()
 
+  // A stray press beside the dialog loses nothing.
+  await page.keyboard.press('Escape')
+  await press(page, 'Report a leave')
+  await press(page, 'Sick Leave')
+  await page.getByText('letter.pdf').waitFor()
+  assert.equal(await page.getByTestId('reason').inputValue(), 'At the sea')
+
   // A refusal leaves everything as it was typed.
   const refusal = { status: 422, json: { error: { message: 'The office is closed.' } } }
   await page.route('**/leaves', route => route.fulfill(refusal), { times: 1 })

@@ -102,7 +102,7 @@ test('the staff page through a table and filter it', async () => {
     [true, false],
   )
   await filter.click()
-  await button(page, 'Clear').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()
   await page.getByText('1-5 of 57 Items').waitFor()
 })
 

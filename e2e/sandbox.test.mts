@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict'
-import { test } from 'node:test'
-import { addDays, today } from '../sandbox/days.mts'
+import { mock, test } from 'node:test'
+import { addDays, listDays, monthStart, periodAround, today } from '../sandbox/days.mts'
+import { seedChildren } from '../sandbox/seeds/children.mts'
+import { type StoredEvent, seedEvents } from '../sandbox/seeds/events.mts'
+import { seedEventTypes } from '../sandbox/seeds/eventTypes.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { firstChangeFrom } from '../sandbox/seeds/lunches.mts'
 import { askSchool, openBrowser, openSchool, signElsewhere, signIn, site } from './school.mts'
@@ -253,4 +256,144 @@ test('whatever a family does about lunches shows in the office’s list, figures
     })
   assert.deepEqual([await stop(), await stop()], [{ end_date: addDays(monday, -3) }, { end_date: addDays(monday, -3) }])
   assert.deepEqual(await look(tuesday), [false, 4])
+})
+
+test('from the first to the last day of a year there is something to decide, and the calendar is as full', () => {
+  const touching = (events: StoredEvent[], period: string, ...states: string[]) => {
+    const [first, last] = periodAround(today(), period)
+    return events.filter(
+      ({ start_date, end_date, state }) => start_date <= last && end_date >= first && states.includes(state),
+    )
+  }
+  const children = seedChildren()
+  mock.timers.enable({ apis: ['Date'] })
+  try {
+    const first = listDays('2028-01-01', '2028-12-31').filter(day => day.endsWith('-01'))
+    for (const day of first.flatMap(day => [day, addDays(day, 14), addDays(monthStart(day, 1), -1)])) {
+      mock.timers.setTime(Date.parse(`${day}T11:00:00Z`))
+      const events = seedEvents(children, seedEventTypes())
+      const open = touching(events, 'yearly', 'requested').filter(({ end_date }) => end_date >= today())
+      const counts = [
+        touching(events, 'monthly', 'approved').length,
+        touching(events, 'yearly', 'approved').length,
+        touching(events, 'yearly', 'rescheduled').length,
+        open.length,
+      ]
+      assert.deepEqual(counts, [25, 31, 2, 2], today())
+    }
+  } finally {
+    mock.timers.reset()
+  }
+})
+
+type Line = Awaited<ReturnType<typeof openLine>>
+
+async function findEvent(ask: Line, name: string, ...state: string[]) {
+  const { events } = await ask(
+    `GET /events?per_page=100&${filterOf({ period: 'yearly', start_date: today(), state, event_type_id: null })}`,
+  )
+  const { ref_id } = events.find((event: { name: string }) => event.name === name) ?? {}
+  return ref_id && (await ask(`GET /events/${ref_id}`)).event
+}
+
+test('a family sees what it is invited to, and nobody else who is', async () => {
+  const [parent, other, office] = [await openLine('parent'), await openLine('parent2'), await openLine('admin')]
+  const circus = await findEvent(parent, 'Circus Workshop')
+  assert.deepEqual([circus.parents.length, circus.booking_details.length], [1, 1])
+  assert.equal(circus.parents[0].email, 'parent@oakvane.test')
+  assert.ok((await findEvent(office, 'Circus Workshop')).parents.length > 1)
+
+  const visit = await findEvent(other, 'Birthday Visit', 'requested')
+  assert.match(await parent(`GET /events/${visit.ref_id}`), /not invited/)
+  const rooms = (await office('GET /groups/rooms?per_page=50')).rooms as { ref_id: string; name: string }[]
+  const acorn = rooms.find(({ name }) => name === 'Acorn')!.ref_id
+  await office(`PUT /events/${visit.ref_id}`, { event: { state: 'approved', group_ids: [acorn] } })
+  const { event: seen } = await parent(`GET /events/${visit.ref_id}`)
+  assert.deepEqual([seen.requester_profile, seen.children, seen.groups[0].name], [undefined, [], 'Acorn'])
+  assert.equal((await other(`GET /events/${visit.ref_id}`)).event.requester_profile.child_profile.name, 'Jana Keller')
+})
+
+test('a request is changed until the school answers, and its first date outlives a proposal', async () => {
+  const [parent, teacher] = [await openLine('parent'), await openLine('samuel.odermatt')]
+  const { event_types } = await parent('GET /event_types')
+  const { _id: event_type_id, name } = event_types.find(({ name }: { name: string }) => name === 'Birthday Visit')
+  const at = (start_time: string, end_time: string) => ({
+    ...{ start_date: today(), end_date: today(), start_time, end_time },
+  })
+  const request = { name, event_type_id, description: 'Cake', state: 'requested', ...at('09:00', '10:00') }
+  const [lena, jana] = [idOf('Lena Brunner of parent@oakvane.test'), idOf('Jana Keller of parent2@oakvane.test')]
+  const ask = (...children_ids: string[]) => parent('POST /events', { event: { ...request, children_ids } })
+  assert.match(await ask(jana), /Only the child’s parents/)
+  const { event_id } = await ask(lena)
+  const url = `/events/${event_id}`
+  const write = (who: Line, event: object) => who(`PUT ${url}`, { event })
+  const read = async () => (await teacher(`GET ${url}`)).event
+
+  await write(parent, { ...request, ...at('10:00', '11:00'), id: 'other', ref_id: 'other' })
+  assert.match(await write(parent, { state: 'approved' }), /hasn’t proposed/)
+  await write(teacher, { state: 'rescheduled', ...at('14:00', '15:00') })
+  await write(teacher, { ...(await read()), ...at('15:00', '16:00') })
+  assert.deepEqual((await read()).before_update_dates, at('10:00', '11:00'))
+  assert.match(await write(parent, request), /answered this request already/)
+  for (const answer of [await write(parent, { state: 'approved' }), await write(parent, { state: 'approved' })])
+    assert.deepEqual(answer, { event_id })
+  const { state, start_time } = await read()
+  assert.deepEqual([state, start_time], ['approved', '15:00'])
+
+  assert.match(await teacher('POST /events', { event: request }), /Only the child’s parents/)
+  assert.match(await teacher(`DELETE ${url}`), /not allowed/)
+  await parent(`DELETE ${url}`)
+  assert.match(await teacher(`GET ${url}`), /no such event/)
+})
+
+test('whoever comes to a paid event has paid; who doesn’t come can always say so', async () => {
+  const [parent, office] = [await openLine('parent'), await openLine('admin')]
+  const { ref_id: id } = await findEvent(parent, 'Circus Workshop')
+  const book = (state: string) => parent('PUT /events/update_booking', { id, booking: { state } })
+  const read = async () => {
+    const { parents, booking_details } = (await parent(`GET /events/${id}`)).event
+    return [booking_details[0].state, parents[0].payment_status]
+  }
+  assert.match(await book('accepted'), /has to be paid first/)
+  await book('rejected')
+  assert.deepEqual(await read(), ['rejected', 'unpaid'])
+
+  const price = (payment_amount: string) => office(`PUT /events/${id}`, { event: { payment_amount } })
+  assert.match(await price('about 30'), /has to be a number/)
+  await price('30.50')
+  const [booking] = (await parent(`GET /events/${id}`)).event.booking_details
+  const { payment_intent } = await parent('POST /postfinance/checkout', { scope: 'Booking', id: booking._id })
+  const checkout = `${site}/sandbox/checkout?id=${payment_intent._id}`
+  assert.match(await (await fetch(checkout)).text(), /Circus Workshop.*CHF 30\.50/)
+  await fetch(`${checkout}&outcome=pay`, { method: 'POST', redirect: 'manual' })
+  assert.deepEqual(await read(), ['accepted', 'paid'])
+
+  await office(`PUT /events/${id}`, { event: { state: 'canceled' } })
+  assert.match(await book('accepted'), /doesn’t take place/)
+})
+
+test('questions are changed and added, and new answers replace old ones', async () => {
+  const [parent, office] = [await openLine('parent'), await openLine('admin')]
+  const { ref_id: event_id } = await findEvent(office, 'Book Week')
+  const options = [{ content: 'Yes' }, { content: 'No' }]
+  const soup = { content: 'Soup?', question_type: 'radio_button', question_options: options }
+  const name = { content: 'Your name?', question_type: 'short_question' }
+  const read = async () => (await parent(`GET /rsvp_questions?event_id=${event_id}`)).questions
+  await office('POST /rsvp_questions', { event_id, questions: [soup] })
+  const [saved] = await read()
+  const questions = [{ ...saved, content: 'Cake?' }, name]
+  await office(`PUT /rsvp_questions/update_questions?event_id=${event_id}`, { event_id, questions })
+  const [cake, added] = await read()
+  assert.deepEqual([cake._id, cake.content, added.content], [saved._id, 'Cake?', 'Your name?'])
+  assert.match(await parent('POST /rsvp_questions', { event_id, questions }), /not allowed/)
+
+  for (const content of ['Yes', 'No'])
+    await parent('POST /rsvp_answers', { event_id, answers: [{ question_id: cake._id, content }] })
+  const { user } = await parent('GET /users/current')
+  const { rsvp_answers } = await office(`GET /rsvp_answers/${event_id}?user_id=${user._id}`)
+  const found = rsvp_answers.map(({ question, answer }: { question: string; answer: { selected_options: object } }) => [
+    question,
+    answer.selected_options,
+  ])
+  assert.deepEqual(found, [['Cake?', [{ content: 'No' }]]])
 })

@@ -1,8 +1,8 @@
 import { type ChildProcess, execFileSync, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { createServer } from 'node:net'
-import { after, before } from 'node:test'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { after, afterEach, before, beforeEach, type TestContext } from 'node:test'
+import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 
 const password = 'Oakvane!2026'
@@ -12,15 +12,28 @@ let browser: Browser | undefined
 /** Where the school of this test file answers. */
 export let site = ''
 
+/** What the story that is being played has opened itself. */
+let opened: BrowserContext[] = []
+
 /**
- * Starts a school and a browser for the tests of one file, and then whatever they share. With SITE set the tests play
- * against what runs there, such as `npm run dev`.
+ * Starts a school and a browser for the tests of one file, and then whatever they share. Each test finds the school as
+ * it was at first. With SITE set they play with the app that is served there, such as that of `npm run dev`.
  */
 export function openSchool(prepare?: () => Promise<void>, browserArgs: string[] = []) {
   before(async () => {
-    site = process.env.SITE || (await startSchool())
+    site = await startSchool()
     browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu', ...browserArgs] })
     await prepare?.()
+  })
+  beforeEach(async () => {
+    opened = []
+    await fetch(`${site}/sandbox/reset`, { method: 'POST' })
+  })
+  afterEach(async test => {
+    // Node's types don't name it yet.
+    const { name, passed } = test as TestContext & { passed: boolean }
+    if (!passed) await takePictures(name)
+    for (const context of opened) await context.close()
   })
   after(async () => {
     await browser?.close()
@@ -28,10 +41,18 @@ export function openSchool(prepare?: () => Promise<void>, browserArgs: string[] 
   })
 }
 
+/** Shows in `screenshots` what was on each page when a test failed. */
+async function takePictures(test: string) {
+  const pages = browser!.contexts().flatMap(context => context.pages())
+  const name = test.replace(/[^\w]+/g, '-')
+  for (const [i, page] of pages.entries())
+    await page.screenshot({ path: `screenshots/${name}-${i + 1}.png` }).catch(() => {})
+}
+
 async function startSchool() {
   const port = await freePort()
   school = spawn(process.execPath, ['sandbox/index.mts'], {
-    env: { ...process.env, PORT: String(port) },
+    env: { ...process.env, PORT: String(port), SANDBOX_APP: process.env.SITE },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
   await once(school.stdout!, 'data')
@@ -57,9 +78,10 @@ export const desk = { viewport: { width: 1440, height: 900 } }
 /** A person's own browser, with nothing stored. */
 export async function openBrowser(options: BrowserContextOptions = desk) {
   const context = await browser!.newContext({ baseURL: site, reducedMotion: 'reduce', ...options })
+  opened.push(context)
   const page = await context.newPage()
   // What comes late on a busy machine is no fault.
-  page.setDefaultTimeout(40_000)
+  page.setDefaultTimeout(60_000)
   return page
 }
 
@@ -85,7 +107,8 @@ export async function signIn(page: Page, name: string) {
   // Any page of the site will do to leave the session where the app looks for it.
   await page.goto('/favicon.svg')
   await page.evaluate(token => localStorage.setItem('token', token), answer.headers().authorization!)
-  await page.goto('/')
+  // What follows waits for what it needs, or opens another page at once.
+  await page.goto('/', { waitUntil: 'commit' })
 }
 
 /** How many records the list on a page has over all its pages, as its pager tells: "1-10 of 25 Items". */

@@ -73,7 +73,7 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   const profile = page.url()
-  await page.getByRole('button', { name: 'Mara Brunner' }).click()
+  await page.getByTestId('profileMenu').click()
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
 
@@ -117,8 +117,7 @@ test('a start without the school’s presentation or without an answer about the
   await page.goto('/', { waitUntil: 'networkidle' })
   const retry = page.getByRole('button', { name: 'Try Again' })
   await retry.waitFor()
-  await page.unroute('**/manifest')
-  await page.route('**/manifest', route => route.fulfill({ json: {} }), { times: 1 })
+  await page.route('**/manifest', route => route.fulfill({ json: {} }))
   await retry.click()
   await retry.and(page.locator('[aria-busy=false]')).waitFor()
   // A school that names no colours is shown in those of the app.

@@ -4,7 +4,6 @@ import http, { type IncomingMessage, type ServerResponse } from 'node:http'
 import { connect } from 'node:net'
 import { extname, join, normalize } from 'node:path'
 import type { Duplex } from 'node:stream'
-import { brotliCompressSync, constants } from 'node:zlib'
 import { sandboxBuild } from './build.mts'
 
 const dist = 'dist'
@@ -20,7 +19,6 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
   '.ttf': 'font/ttf',
 }
-const packed = new Map<string, Buffer>()
 
 /** Hands out the built app: its files as they are, and the page for every other address. */
 export function sendBuiltApp(request: IncomingMessage, response: ServerResponse, path: string) {
@@ -34,8 +32,9 @@ export function sendBuiltApp(request: IncomingMessage, response: ServerResponse,
   const file = exists ? asked : join(dist, 'index.html')
   const type = types[extname(file)] ?? 'application/octet-stream'
   const cache = isBuilt ? 'public, max-age=31536000, immutable' : 'no-cache'
-  const isPacked = /text|json|svg|wasm/.test(type) && /\bbr\b/.test(String(request.headers['accept-encoding']))
-  const body = isPacked ? pack(file) : readFileSync(file)
+  const packed = `${file}.br`
+  const isPacked = /\bbr\b/.test(String(request.headers['accept-encoding'])) && existsSync(packed)
+  const body = readFileSync(isPacked ? packed : file)
   response.writeHead(200, {
     'content-type': type,
     'cache-control': cache,
@@ -45,31 +44,23 @@ export function sendBuiltApp(request: IncomingMessage, response: ServerResponse,
   response.end(body)
 }
 
-function pack(file: string) {
-  const key = `${file} ${statSync(file).mtimeMs}`
-  const known = packed.get(key)
-  if (known) return known
-  const body = brotliCompressSync(readFileSync(file), { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
-  packed.set(key, body)
-  return body
-}
-
-const bundlerPort = 8081
-
-/** Runs the bundler, which builds the app anew at every change. */
+/** Runs the bundler, which builds the app anew at every change, and tells where it answers. */
 export function startBundler() {
-  const bundler = spawn('expo', ['start', '--web', '--port', String(bundlerPort)], {
+  const port = '8081'
+  const bundler = spawn('expo', ['start', '--web', '--port', port], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: process.platform === 'win32',
     env: { ...process.env, ...sandboxBuild, BROWSER: 'none' },
   })
   bundler.on('exit', code => process.exit(code ?? 1))
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => bundler.kill(signal))
+  return `http://127.0.0.1:${port}`
 }
 
-export function passToBundler(request: IncomingMessage, response: ServerResponse) {
+/** Has the bundler answer, or whatever else hands out the app. */
+export function passOn(app: string, request: IncomingMessage, response: ServerResponse) {
   const { url: path, method, headers } = request
-  const passed = http.request({ host: '127.0.0.1', port: bundlerPort, path, method, headers }, answer => {
+  const passed = http.request(app, { path, method, headers }, answer => {
     response.writeHead(answer.statusCode!, answer.headers)
     answer.pipe(response)
   })
@@ -80,8 +71,9 @@ export function passToBundler(request: IncomingMessage, response: ServerResponse
   request.pipe(passed)
 }
 
-export function passSocketToBundler({ method, url, headers }: IncomingMessage, socket: Duplex, head: Buffer) {
-  const passed = connect(bundlerPort, '127.0.0.1', () => {
+export function passSocketOn(app: string, { method, url, headers }: IncomingMessage, socket: Duplex, head: Buffer) {
+  const { port, hostname } = new URL(app)
+  const passed = connect(Number(port), hostname, () => {
     const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}`)
     passed.write(`${method} ${url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`)
     passed.write(head)

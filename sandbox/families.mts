@@ -12,6 +12,14 @@ import { parentOf } from './seeds/stays.mts'
 export const nameOf = ({ first_name, last_name }: { first_name: string; last_name?: string }) =>
   [first_name, last_name].filter(Boolean).join(' ')
 
+/** A person as records name them. */
+export const personInfo = ({ _id, email, profile }: User) => ({
+  _id,
+  name: nameOf(profile),
+  email,
+  avatar: profile.avatar,
+})
+
 export function personById(id: string): User {
   const person = school.people.find(({ _id }) => _id === id)
   if (!person) throw new Refusal(404, 'There is no such person.')

@@ -1,5 +1,5 @@
 import http from 'node:http'
-import { passSocketToBundler, passToBundler, sendBuiltApp, startBundler } from './app.mts'
+import { passOn, passSocketOn, sendBuiltApp, startBundler } from './app.mts'
 import { acceptListener } from './events.mts'
 import { answerHelper } from './helpers.mts'
 import { sendPicture } from './pictures.mts'
@@ -17,14 +17,16 @@ import './routes/attendance.mts'
 import './routes/leaves.mts'
 import './routes/meals.mts'
 import './routes/plans.mts'
+import './routes/events.mts'
+import './routes/eventTypes.mts'
+import './routes/rsvp.mts'
 import './routes/qr.mts'
 import './routes/bills.mts'
 import './routes/payments.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.
-const isDev = process.argv.includes('--dev')
-if (isDev) startBundler()
+const app = process.argv.includes('--dev') ? startBundler() : settings.app
 
 const server = http.createServer((request, response) => {
   const url = URL.parse(request.url!, settings.site)
@@ -33,12 +35,12 @@ const server = http.createServer((request, response) => {
   if (url.pathname.startsWith('/sandbox/')) return answering(response, answerHelper(request, response, url))
   if (url.pathname.startsWith('/storage/')) return answering(response, answerStorage(request, response, url))
   if (url.pathname.startsWith('/pictures/')) return sendPicture(response, url.pathname)
-  return isDev ? passToBundler(request, response) : sendBuiltApp(request, response, url.pathname)
+  return app ? passOn(app, request, response) : sendBuiltApp(request, response, url.pathname)
 })
 
 server.on('upgrade', (request, socket, head) => {
   if (request.url === '/events') acceptListener(request, socket, head)
-  else if (isDev) passSocketToBundler(request, socket, head)
+  else if (app) passSocketOn(app, request, socket, head)
   else socket.destroy()
 })
 

@@ -7,7 +7,7 @@ export function readDay(value: unknown) {
   return String(value)
 }
 
-/** What a list was asked for; the app writes filters as JSON text. */
+/** What a list was asked for; the app writes records in it as JSON text. */
 export function readList(query: URLSearchParams) {
   const number = (name: string, otherwise: number) => Math.max(1, Number(query.get(name)) || otherwise)
   const words = query.get('query') ?? ''
@@ -15,11 +15,12 @@ export function readList(query: URLSearchParams) {
     page: number('page', 1),
     perPage: number('per_page', 10),
     search: words === 'null' || words === 'undefined' ? '' : words.toLowerCase(),
-    filter: readFilter(query.get('filter')),
+    filter: readRecord(query.get('filter')),
+    sortBy: readRecord(query.get('sort_by')),
   }
 }
 
-function readFilter(text: string | null): Record<string, unknown> {
+function readRecord(text: string | null): Record<string, unknown> {
   try {
     return JSON.parse(text ?? '') ?? {}
   } catch {

@@ -4,6 +4,8 @@ import type { PermissionSet } from '../src/core/api/permissions.ts'
 import type { User } from '../src/core/api/users.ts'
 import { seedBills } from './seeds/bills.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
+import { seedEvents } from './seeds/events.mts'
+import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLunches } from './seeds/lunches.mts'
@@ -26,6 +28,8 @@ function seed() {
   const bills = seedBills(children)
   const planRequests = seedPlanRequests(children)
   const lunches = seedLunches(children)
+  const eventTypes = seedEventTypes()
+  const events = seedEvents(children, eventTypes)
   return {
     people,
     permissions: new Map<string, PermissionSet>(
@@ -37,13 +41,15 @@ function seed() {
     /** The newest first. */
     planRequests,
     lunches,
+    eventTypes,
+    events,
     doorCode: newDoorCode(),
     bills,
     /** Online payments by their ids. */
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices({ children, planRequests, lunches }),
+    notices: seedNotices({ children, planRequests, lunches, events }),
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */
@@ -60,4 +66,5 @@ function seed() {
 /** All records of the school. They live in memory and begin anew at each start. */
 export const school = seed()
 
-export const resetSchool = () => Object.assign(school, seed())
+/** Begins anew. Whoever is signed in stays so, and the code that hangs at the door stays good. */
+export const resetSchool = () => Object.assign(school, seed(), { sessions: school.sessions, doorCode: school.doorCode })

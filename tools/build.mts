@@ -2,9 +2,13 @@
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readFile, writeFile } from 'node:fs/promises'
+import { promisify } from 'node:util'
+import { brotliCompress } from 'node:zlib'
 import { sandboxBuild } from '../sandbox/build.mts'
 
 const sources = [
+  'tools/build.mts',
   'src',
   'public',
   'app.json',
@@ -33,7 +37,14 @@ if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
     console.error(stdout, stderr)
     process.exit(status ?? 1)
   }
+  await Promise.all(listFiles('dist').map(pack))
   writeFileSync(stampFile, stamp)
+}
+
+/** Puts a packed copy beside a file, for servers that hand it out in its place. Pictures and fonts are packed already. */
+async function pack(file: string) {
+  if (/\.(html|js|css|json|svg|ttf|wasm)$/.test(file))
+    await writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)))
 }
 
 function listFiles(folder: string) {

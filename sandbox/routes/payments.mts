@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import type { CheckoutRequest, CheckoutScope, PaymentIntent } from '../../src/core/api/payments.ts'
+import { guestsOf } from '../calendar.mts'
 import { open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { settings } from '../settings.mts'
@@ -19,6 +20,19 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
         pay: () => Object.assign(bill, { state: 'paid', payment_mode: 'Credit card' }),
       }
     )
+  },
+  Booking(id) {
+    const booked = school.events
+      .filter(({ payment_amount, state }) => payment_amount > 0 && state !== 'rejected' && state !== 'canceled')
+      .flatMap(event => guestsOf(event).map(guest => ({ event, ...guest })))
+      .find(({ booking }) => booking._id === id)
+    if (!booked) return undefined
+    const { event, parent, isPaid } = booked
+    const pay = () => {
+      event.payers.add(parent._id)
+      event.bookings.set(parent._id, 'accepted')
+    }
+    return { title: event.name, amount: event.payment_amount.toFixed(2), isPaid, pay }
   },
 }
 

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import type { InvitationBody, User } from '../../src/core/api/users.ts'
+import type { InvitationBody, TeacherSummary, User } from '../../src/core/api/users.ts'
 import { childById, childrenOf, nameOf, personById, showPerson } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
@@ -47,7 +47,7 @@ guarded('PUT /users/:id/update_profile', ({ params, body }, user) => {
   return { done: true }
 })
 
-const lists = { admins: 'admin', teachers: 'teacher', parents: 'parent', authorized_pickups: 'authorized_pickup' }
+const lists = { admins: 'admin', parents: 'parent', authorized_pickups: 'authorized_pickup' }
 for (const [list, role] of Object.entries(lists)) {
   guarded(
     `GET /${list}`,
@@ -69,6 +69,34 @@ for (const [list, role] of Object.entries(lists)) {
     role === 'admin' ? undefined : `user.view.${role}`,
   )
 }
+
+const showTeacher = ({ _id, email, state, profile }: User): TeacherSummary => {
+  const rooms = school.rooms.filter(({ user_ids }) => user_ids.includes(_id))
+  return {
+    ...{
+      ref_id: _id,
+      name: nameOf(profile),
+      avatar: profile.avatar,
+      phone: profile.phone,
+      official_email: email,
+      state,
+    },
+    rooms: rooms.map(({ _id, name, email }) => ({ _id, name, email })),
+    room_count: rooms.length,
+  }
+}
+
+guarded('GET /teachers', ({ query }, user) => {
+  if (!['teacher', 'admin', 'super_admin'].includes(user.role.name))
+    throw new Refusal(403, 'Only the school’s staff can see its teachers.')
+  const asked = readList(query)
+  const found = school.people.filter(({ role }) => role.name === 'teacher').map(showTeacher)
+  const passing = found.filter(
+    ({ name, official_email, state }) =>
+      passes(asked.filter.state, state) && `${name} ${official_email}`.toLowerCase().includes(asked.search),
+  )
+  return pageOf('users', passing, asked)
+})
 
 guarded('POST /users/invitation', ({ body }, user) => {
   const { email = '', role_name, profile_attributes = {}, children = [] } = (body as InvitationBody)?.user ?? {}

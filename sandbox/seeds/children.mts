@@ -23,7 +23,7 @@ export type Child = Pick<Student, '_id' | 'ref_id' | 'plan_category_id'> & {
 
 /** Whether the family can sign in; whoever tries the app counts on what it finds with them. */
 export const hasAccount = ({ parent_ids }: Child) =>
-  ['parent', 'parent2', 'parent3'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
+  ['parent', 'parent2', 'parent3', 'parent5'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
 
 const ago = (days: number) => addDays(today(), -days)
 const look = { female: 'feminine', male: 'masculine' }
@@ -126,10 +126,13 @@ const incoming = (name: string, gender: 'female' | 'male', months: number, inDay
 
 export function seedChildren(): Child[] {
   const children = seedKnownChildren()
-  const tschudis = seedTschudis()
+  const laterKnown = [
+    ...seedTschudis(),
+    child({ name: 'Nives Marti', gender: 'female', months: 27, family: ['parent5@oakvane.test'], rooms: ['Elm'] }),
+  ]
   const isHere = ({ state, basic_profile }: Child) => state === 'active' && basic_profile.start_date! <= today()
-  const missing = settings.children - [...children, ...tschudis].filter(isHere).length
-  return [...children, ...Array.from({ length: missing }, (_, i) => oneMore(i)), ...tschudis]
+  const missing = settings.children - [...children, ...laterKnown].filter(isHere).length
+  return [...children, ...Array.from({ length: missing }, (_, i) => oneMore(i)), ...laterKnown]
 }
 
 /** Those whom people and tests know by name. */

@@ -1,6 +1,7 @@
 import { stringify } from 'node:querystring'
 import type { Notification } from '../../src/core/api/notifications.ts'
 import type { Child } from './children.mts'
+import type { StoredEvent } from './events.mts'
 import { idOf } from './ids.mts'
 import type { LunchLogEntry } from './lunches.mts'
 import { pictureFile } from './people.mts'
@@ -10,8 +11,10 @@ export type Notice = Notification & { user_id: string }
 
 const school = { name: 'Livia Frei', avatar: pictureFile(`people/adult/feminine/${idOf('admin@oakvane.test')}`) }
 
-/** What each part of the school has to tell a parent, and where in the app it leads. */
-const parentNotices: [module: string, body: string, redirect?: string][] = [
+/** What is told, by which part of the school, and where in the app it leads. */
+type Told = [module: string, body: string, redirect?: string]
+
+const parentNotices = (party: StoredEvent): Told[] => [
   ['Bill', 'The bill for December is ready.', '/billing'],
   ['Plan', 'Lena’s new care plan has been approved.'],
   ['Uam', 'Your account has been updated.', '/my-profile'],
@@ -21,14 +24,14 @@ const parentNotices: [module: string, body: string, redirect?: string][] = [
   ['Lead', 'We have received your registration.'],
   ['Lounge', 'New photos of the forest day are in the lounge.', '/lounge'],
   ['Group', 'Lena has a new room: Acorn.', '/my-child'],
-  ['Event', 'The winter party begins at 16:00.', '/calendar'],
+  ['Event', 'The lantern party begins at 16:00.', `/my-calendar/event-details?eventId=${party.ref_id}`],
   ['Leave', 'Moritz’s absence has been noted.'],
   ['Attendance', 'Ida was signed out at 17:10.'],
   ['Child', 'Please check Nils’s health records.', '/my-child'],
 ]
 
 const hour = 60 * 60 * 1000
-const notice = (user_id: string, i: number, [module, body, redirect]: (typeof parentNotices)[number]): Notice => ({
+const notice = (user_id: string, i: number, [module, body, redirect]: Told): Notice => ({
   user_id,
   notification_id: idOf(`notice ${i} of ${user_id}`),
   body,
@@ -38,19 +41,27 @@ const notice = (user_id: string, i: number, [module, body, redirect]: (typeof pa
   meta: { module, redirect },
 })
 
-type Known = { children: Child[]; planRequests: StoredPlanRequest[]; lunches: { log: LunchLogEntry[] } }
+type Known = {
+  children: Child[]
+  planRequests: StoredPlanRequest[]
+  lunches: { log: LunchLogEntry[] }
+  events: StoredEvent[]
+}
 
 /** What waits for the office, each with the way to the very entry. */
-function officeNotices({ children, planRequests, lunches }: Known): typeof parentNotices {
+function officeNotices({ children, planRequests, lunches, events }: Known): Told[] {
   const flavia = children.find(({ basic_profile }) => basic_profile.first_name === 'Flavia')!
   const { effect_from } = planRequests.find(({ child_id }) => child_id === flavia._id)!
   const { _id, performed_on_date } = lunches.log.find(({ child_id }) => child_id === flavia._id)!
   const name = 'Flavia Tschudi'
   const request = { child_name: name, effect_from }
   const entry = { mode: 'activity-log', query: name, date: performed_on_date, meal_activity_log_id: _id }
+  const eventPage = (wanted: string) => `/calendar?eventId=${events.find(event => event.name === wanted)!.ref_id}`
   return [
     ['Plan', `${name} is to have another care plan.`, `/attendance/schedule-requests?${stringify(request)}`],
     ['Meal', `Lunches of ${name} have been cancelled.`, `/meals?${stringify(entry)}`],
+    ['Event', 'Jonas Keller asks for a birthday visit.', eventPage('Birthday Visit')],
+    ['Event', 'Jonas Keller comes to the lantern party.', eventPage('Lantern Party')],
   ]
 }
 
@@ -58,8 +69,9 @@ export function seedNotices(known: Known): Notice[] {
   const parent = idOf('parent@oakvane.test')
   const superAdmin = idOf('superadmin@oakvane.test')
   const forOffice = officeNotices(known).map((told, i) => notice(idOf('admin@oakvane.test'), i, told))
+  const toParent = parentNotices(known.events.find(({ name }) => name === 'Lantern Party')!)
   const forParent = Array.from({ length: 46 }, (_, i) => ({
-    ...notice(parent, i, parentNotices[i % parentNotices.length]!),
+    ...notice(parent, i, toParent[i % toParent.length]!),
     read: i >= 20,
   }))
   const forSuperAdmin = Array.from({ length: 501 }, (_, i) =>

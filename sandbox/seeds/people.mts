@@ -107,6 +107,13 @@ export const seedPeople = (): User[] => [
     marital_status: 'divorced',
     addresses: [{ ...seestrasse, street_no: '102' }],
   }),
+  person('parent5@oakvane.test', 'parent', 'Aline Marti', 'feminine', {
+    relation: 'Mother',
+    sex: 'female',
+    phone: '+41785678901',
+    marital_status: 'married',
+    addresses: [{ ...lindenweg, street_no: '31' }],
+  }),
   person('newparent@oakvane.test', 'parent', 'Selma Aydin', 'feminine'),
   person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth Brunner', 'feminine', {
     relation: 'Extended Family',

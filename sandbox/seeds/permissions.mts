@@ -160,6 +160,11 @@ const rights: Record<UserRole, string[]> = {
   guest_user: [],
 }
 
+/** What single people may do beyond their role. */
+const ownRights: Record<string, string[]> = {
+  [idOf('samuel.odermatt@oakvane.test')]: ['calendar.event.update'],
+}
+
 export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet => ({
   permission_set_id: idOf(`permissions of ${ownerId}`),
   permissions: Object.entries(modules).map(([name, actions]) => ({
@@ -168,7 +173,7 @@ export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet 
     actions: actions.map(action => ({
       _id: idOf(`${action} of ${ownerId}`),
       name: action,
-      enabled: rights[role].some(right =>
+      enabled: [...rights[role], ...(ownRights[ownerId] ?? [])].some(right =>
         right === '' || right.endsWith('.') ? action.startsWith(right) : action === right,
       ),
     })),

@@ -60,15 +60,15 @@ const leavesApi = baseApi.injectEndpoints({
           )
         },
       },
-      invalidatesTags: ['Leave', 'Meal'],
+      invalidatesTags: ['Leave', 'Attendance', 'Meal'],
     }),
     editLeave: build.mutation<unknown, { leaveId: string; body: LeaveBody }>({
       query: ({ leaveId, body }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['Leave', 'Meal'],
+      invalidatesTags: ['Leave', 'Attendance', 'Meal'],
     }),
     deleteLeave: build.mutation<unknown, { leaveId: string }>({
       query: ({ leaveId }) => ({ url: path`/leaves/${leaveId}`, method: RestMethods.DELETE }),
-      invalidatesTags: ['Leave', 'Meal'],
+      invalidatesTags: ['Leave', 'Attendance', 'Meal'],
     }),
     /** What an absence means for the child's lunches, in words. */
     leaveCheckMeal: build.mutation<

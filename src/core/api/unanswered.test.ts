@@ -1,7 +1,9 @@
 import { openStore, type Sent } from '../../../test/school'
+import { EventState, RsvpQuestionType } from '../enums/events'
 import { UserRole } from '../enums/users'
 import { attendanceApi } from './attendance'
 import { childrenApi } from './children'
+import { eventsApi } from './events'
 import { usersApi } from './users'
 
 // Nobody waits for the pauses between two tries here.
@@ -61,6 +63,42 @@ test.each([
   await store.dispatch(usersApi.endpoints.userInvitation.initiate(invitation))
   expect(writes(sent)).toBe(1)
   expect(notices).toEqual([waiting, notice])
+})
+
+const schedule = { start_date: '2026-12-23', end_date: '2026-12-23', start_time: '09:00', end_time: '10:00' }
+const visit = { name: 'Be our guest', state: EventState.REQUESTED, children_ids: ['lena'], ...schedule }
+const asked = { ...visit, ref_id: 'new', requester_profile: { child_profile: { _id: 'lena' } } }
+test.each([
+  ['found', asked, { event_id: 'new' }],
+  ['another child’s', { ...asked, requester_profile: { child_profile: { _id: 'ida' } } }, undefined],
+  ['an earlier, rejected one', { ...asked, state: 'rejected' }, undefined],
+  ['at another time', { ...asked, start_time: '08:00' }, undefined],
+])('an event whose answer got lost is looked for, as its questions need its id: %s', async (_, event, data) => {
+  const { store, sent } = openStore({
+    'POST /events': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /events': { json: { events: [event] } },
+  })
+  const answer = await store.dispatch(eventsApi.endpoints.createEvent.initiate({ event: visit }))
+  expect(answer.data).toEqual(data)
+  expect(writes(sent)).toBe(1)
+})
+
+const question = (content: string, _id?: string) => ({ _id, content, question_type: RsvpQuestionType.SHORT_QUESTION })
+test.each([
+  ['all', [question('Cake?', '1'), question('Nuts?', '2')], true],
+  ['the new one is missing', [question('Cake?', '1')], false],
+  ['the old one is unchanged', [question('Cakes?', '1'), question('Nuts?', '2')], false],
+])('questions without an answer aren’t added twice: %s', async (_, questions, isSaved) => {
+  const { store, sent } = openStore({
+    'PUT /rsvp_questions/update_questions': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /rsvp_questions': { json: { questions } },
+  })
+  const body = { event_id: 'party', questions: [question('Cake?', '1'), question('Nuts?')] }
+  const { error } = await store.dispatch(eventsApi.endpoints.updateRsvpQuestions.initiate({ id: 'party', body }))
+  expect(!error).toBe(isSaved)
+  expect(writes(sent)).toBe(1)
 })
 
 test.each([

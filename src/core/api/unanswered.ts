@@ -10,11 +10,12 @@ export type Ask = (request: string | FetchArgs) => Promise<unknown>
  *
  * - "repeat" sends it once more, as a second time changes nothing. Without a word of their own, all that set or delete
  *   something are treated so;
- * - a function looks into the school's records whether it has been done, and the write ends accordingly;
+ * - a function looks into the school's records whether it has been done, and the write ends accordingly; where somebody
+ *   reads the answer, it hands out what that would have been;
  * - "look" ends with a request to look before trying again, as do all others;
  * - "fail" is for what leaves nothing to look for, such as signing in: its own text tells that it didn't work.
  */
-export type Unanswered = 'repeat' | 'look' | 'fail' | ((request: FetchArgs, ask: Ask) => Promise<boolean>)
+export type Unanswered = 'repeat' | 'look' | 'fail' | ((request: FetchArgs, ask: Ask) => Promise<boolean | object>)
 
 type Answer = { data?: unknown; error?: RequestFailure }
 type Send = (request: string | FetchArgs) => PromiseLike<Answer>
@@ -51,7 +52,7 @@ export async function settle(
       failure ??= error
       return data
     })
-    if (isDone) return { data: { done: true } }
+    if (isDone) return { data: isDone === true ? { done: true } : isDone }
     // Records that couldn't be read show nothing, neither that it was done nor that it wasn't.
     if (!isUnanswered(failure)) return end(failure ? unansweredEnds.unknown : unansweredEnds.notArrived)
   }

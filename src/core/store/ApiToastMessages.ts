@@ -49,6 +49,8 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   updateEventType: { success: 'Event type has been updated successfully', error: 'Failed to update event type' },
   createRsvpQuestions: { error: 'Failed to create RSVP questions for the event' },
   updateRsvpQuestions: { error: 'Failed to update RSVP questions for the event' },
+  rsvpAnswers: { error: 'ERROR_UPDATE' },
+  deleteRsvpQuestion: { error: 'ERROR_UPDATE' },
   cancelEvent: { success: 'Event cancelled successfully', error: 'Failed to cancel event' },
   removeEvent: { success: 'The event has been deleted successfully', error: 'Failed to delete the event' },
   deleteTeacher: { success: 'SUCCESS_DELETE_USER', error: 'ERROR_DELETE_USER' },

@@ -2,10 +2,13 @@ import pencil from 'lucide/dist/esm/icons/pencil.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
+import { TimePeriods } from '@/core/enums/attendance'
 import { StudentStage } from '@/core/enums/students'
 import { money } from '@/core/utils/money'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
+import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
+import { ListBar } from '@/ui/lists/ListBar'
 import { LuList } from '@/ui/lists/LuList'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { TablePagination } from '@/ui/lists/TablePagination'
@@ -90,10 +93,38 @@ function Draws({ child: _ }: { child: Child }) {
 export default function ListsSection() {
   return (
     <>
+      <Bars />
       <PagedTable />
       <LongTable />
       <EndlessList />
     </>
+  )
+}
+
+function Bars() {
+  const [period, setPeriod] = useState<TimePeriods>(TimePeriods.DAILY)
+  const [date, setDate] = useState('2026-03-04')
+  const [query, setQuery] = useState('')
+  return (
+    <Specimen
+      title="ListBar"
+      note={query ? `Searching for "${query}"` : 'With a time, without one, and where nothing can be searched.'}
+      style={{ flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' }}
+    >
+      <ListBar
+        placeholder="LABEL_SEARCH_STUDENT"
+        mode={period}
+        date={date}
+        onDateChange={setDate}
+        onQueryChange={setQuery}
+      >
+        <TimePeriodMenu value={period} onChange={setPeriod} />
+      </ListBar>
+      <ListBar placeholder="Search for a person" query="Mia" onQueryChange={setQuery}>
+        <LuButton>BTN_ADD</LuButton>
+      </ListBar>
+      <ListBar placeholder="Search for a person" onQueryChange={setQuery} isSearchDisabled />
+    </Specimen>
   )
 }
 

@@ -37,6 +37,8 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
   const theme = useTheme()
   const styles = useStyles()
   const [isFocused, setFocused] = useState(false)
+  // Whoever comes back to what they have typed goes on there; selected, it would be gone with the next letter.
+  const [isTyped, setTyped] = useState(false)
   const { errorId, isInvalid } = use(FieldErrorContext)
   return (
     <TextInput
@@ -47,10 +49,13 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
       {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
       placeholder={translate(placeholder)}
       placeholderTextColor={theme.color('black48')}
-      selectTextOnFocus={!disable}
+      selectTextOnFocus={!disable && !isTyped}
       readOnly={disable}
       {...entry}
-      onChangeText={onChange}
+      onChangeText={text => {
+        setTyped(true)
+        onChange?.(text)
+      }}
       onFocus={() => {
         setFocused(true)
         onFocus?.()

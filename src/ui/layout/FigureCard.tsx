@@ -8,6 +8,7 @@ import { useLgMediaQuery, useResponsiveValue } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
+  row: { flexDirection: 'row', gap: theme.space(3) },
   card: {
     overflow: 'hidden',
     borderWidth: 1,
@@ -37,12 +38,18 @@ type FigureCardProps = {
   children: ReactNode
 }
 
-/** The figures of a day or of the school, above a list of the staff. */
+/** The row of figures above a list of the staff. On a tablet it takes as many lines as it needs. */
+export function FigureRow({ children }: { children: ReactNode }) {
+  const styles = useStyles()
+  return <View style={[styles.row, !useLgMediaQuery() && { flexWrap: 'wrap' }]}>{children}</View>
+}
+
+/** The figures of a day or of the school. */
 export function FigureCard({ icon, title, share, children }: FigureCardProps) {
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
   return (
-    <View style={[styles.card, isLarge && { flex: share }]}>
+    <View style={[styles.card, { flexGrow: share, flexShrink: 1, flexBasis: isLarge ? 0 : 300 }]}>
       <View style={styles.head}>
         <LuIcon name={icon} color="primary.800" />
         <UIText heading={2} weight="semiBold" style={{ flexShrink: 1 }}>

@@ -33,8 +33,9 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('white'),
   },
   group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(2) },
-  main: { flexGrow: 1, flexShrink: 1, flexBasis: 480 },
-  search: { flexGrow: 1, flexShrink: 1, flexBasis: 150, width: 'auto' },
+  main: { flexGrow: 1, flexShrink: 1 },
+  // Has room for what it says of itself, "Search for student".
+  search: { flexGrow: 1, width: 210 },
 }))
 
 /** Stands above a list of the staff: the search, and the time if the list is one of a day or a longer period. */

@@ -12,11 +12,11 @@ import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { UIImage } from '@/ui/basics/UIImage'
-import { Figure, FigureButton, FigureCard } from '@/ui/layout/FigureCard'
+import { Figure, FigureButton, FigureCard, FigureRow } from '@/ui/layout/FigureCard'
 import { useStages } from '@/ui/lists/stages'
 import { useAskAnew } from '@/ui/lists/useAskAnew'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
-import { useLgMediaQuery, useResponsiveValue } from '@/ui/theme/responsive'
+import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { ChildrenRing, shadeOf } from './ChildrenRing'
 import { dayTitle, shareChildren } from './overviewRules'
@@ -38,7 +38,6 @@ type AttendanceOverviewProps = {
 type OpenPanel = { name: 'absent' | 'overall' } | { name: 'present'; part: PresentPart }
 
 const useStyles = themed(theme => ({
-  cards: { gap: theme.space(3) },
   wrap: { flexDirection: 'row', flexWrap: 'wrap' },
   part: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), width: '50%', height: 28 },
   inset: { paddingHorizontal: theme.space(1) },
@@ -57,7 +56,6 @@ export function AttendanceOverview({
 }: AttendanceOverviewProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const isLarge = useLgMediaQuery()
   const ringSize = useResponsiveValue({ base: 80, lg: 64, xl: 80 })
   const [panel, setPanel] = useState<OpenPanel>()
   const { data: manifest } = useManifestQuery()
@@ -78,7 +76,7 @@ export function AttendanceOverview({
   const absentToday = isFuture ? totalAbsentStudents : absent?.total
 
   return (
-    <View style={[styles.cards, isLarge && { flexDirection: 'row' }]}>
+    <FigureRow>
       <FigureCard
         icon={users}
         share={31}
@@ -157,7 +155,7 @@ export function AttendanceOverview({
         <StudentAbsentSlider key={activeDate} date={activeDate} onClose={() => setPanel(undefined)} />
       )}
       {panel?.name === 'overall' && <StudentOverallSlider onClose={() => setPanel(undefined)} />}
-    </View>
+    </FigureRow>
   )
 }
 

@@ -1,3 +1,4 @@
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import logIn from 'lucide/dist/esm/icons/log-in.mjs'
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
@@ -15,6 +16,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
+import { useToday } from '@/ui/basics/useToday'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
@@ -65,6 +67,7 @@ const useStyles = themed(theme => ({
 export function SignInOutModal({ attendanceItem: item, type, studentId, onClose }: SignInOutModalProps) {
   const styles = useStyles()
   const { currentUser } = useUserAuthority()
+  const today = useToday()
   const { heading, text, icon, button } = kinds[type]
   const [signIn] = useSignInStudentMutation()
   const [signOut] = useSignOutStudentMutation()
@@ -101,6 +104,8 @@ export function SignInOutModal({ attendanceItem: item, type, studentId, onClose 
             />
           </View>
         )}
+        {/* Whoever has looked something up in another day would sign the child there unnoticed. */}
+        {day.date !== today && <Fact icon={calendar} label="LABEL_DATE" value={DateUtils.formatLongDate(day.date)} />}
         <Fact icon={clock} label="LABEL_SIGN_IN_TIME" value={DateUtils.format12HourTime(day.actual_sign_in_time)} />
         <Fact icon={school} label="LABEL_ASSIGNED_ROOMS" value={rooms.map(({ name }) => name).join(', ') || '-'} />
         <Fact icon={clock} label="LABEL_SIGN_OUT_TIME" value={DateUtils.format12HourTime(day.actual_sign_out_time)} />

@@ -20,6 +20,7 @@ import { useToday } from '@/ui/basics/useToday'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { FabModal } from '@/ui/overlays/FabModal'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
 import { AttendanceSubHeader } from './AttendanceSubHeader'
 import { LeaveNotifyModal } from './LeaveNotifyModal'
 import { leaveIsInPast } from './leaveRules'
@@ -48,7 +49,7 @@ export function StudentLeaveManagement() {
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()
   const [isDialOpen, setDialOpen] = useState(false)
-  const [notice, setNotice] = useState<{ leaveType: LeaveTypes } | { editMode: true; leaveId: string }>()
+  const notice = useKeptDialog<{ leaveType: LeaveTypes } | { editMode: true; leaveId: string }>()
   const { ask, confirmation } = useConfirmation()
 
   return (
@@ -63,7 +64,7 @@ export function StudentLeaveManagement() {
         {leave => (
           <StudentLeaveListing
             leave={leave}
-            onEdit={() => setNotice({ editMode: true, leaveId: leave.ref_id })}
+            onEdit={() => notice.open({ editMode: true, leaveId: leave.ref_id })}
             onDelete={() =>
               ask({
                 description: 'HINT_DELETE_LEAVE',
@@ -92,22 +93,23 @@ export function StudentLeaveManagement() {
         fabItems={fabItems}
         onPressItem={leaveType => {
           setDialOpen(false)
-          setNotice({ leaveType })
+          notice.open({ leaveType })
         }}
         onClose={() => setDialOpen(false)}
       />
-      {notice && (
+      {notice.subject && (
         <LeaveNotifyModal
-          isOpen
+          key={notice.key}
+          isOpen={notice.isOpen}
           onClose={saved => {
-            setNotice(undefined)
+            notice.close()
             // Whoever has reported a leave looks for it in the list.
             if (saved) setDate(saved.start_date)
           }}
           onCreateLeave={createLeave}
           onEditLeave={editLeave}
           childId={childId}
-          {...notice}
+          {...notice.subject}
         />
       )}
       {confirmation}

@@ -1,6 +1,6 @@
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { type Leave, useChildLeaveQuery, useDeleteLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
@@ -16,6 +16,7 @@ import { AttachmentDownload } from '@/ui/files/AttachmentDownload'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
 import { PeriodBar } from './PeriodBar'
 
 type LeaveManagementProps = {
@@ -33,13 +34,13 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
   const read = useChildLeaveQuery({ childId, ...params, sort_by: { start_date: 'asc' } }, keptFresh)
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()
-  const [edited, setEdited] = useState<string>()
+  const { open: edit, ...edited } = useKeptDialog<string>()
   const { ask, confirmation } = useConfirmation()
 
   const columns = useMemo(
     () =>
       leaveColumns(today, {
-        onEdit: ({ ref_id }) => setEdited(ref_id),
+        onEdit: ({ ref_id }) => edit(ref_id),
         onRemove: leave =>
           ask({
             description: 'HINT_DELETE_LEAVE',
@@ -47,7 +48,7 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
             write: () => deleteLeave({ leaveId: leave.ref_id }),
           }),
       }),
-    [today, ask, deleteLeave],
+    [today, ask, deleteLeave, edit],
   )
 
   return (
@@ -64,14 +65,15 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
         {({ leaves }) => <LuTable label="LABEL_LEAVE_MANAGEMENT" columns={columns} data={leaves} />}
       </ListAnswer>
       {!!answerOf(read)?.meta.total && <ListPages read={read} {...pages} />}
-      {edited && (
+      {edited.subject && (
         <LeaveNotifyModal
-          isOpen
+          key={edited.key}
+          isOpen={edited.isOpen}
           editMode
-          leaveId={edited}
+          leaveId={edited.subject}
           childId={childId}
           onEditLeave={editLeave}
-          onClose={() => setEdited(undefined)}
+          onClose={edited.close}
         />
       )}
       {confirmation}

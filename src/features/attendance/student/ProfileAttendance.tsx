@@ -12,6 +12,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { UIText } from '@/ui/basics/UIText'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
+import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
 import { themed } from '@/ui/theme/theme'
 import { LeaveManagement } from './LeaveManagement'
 import { SignInChips } from './SignInChips'
@@ -49,7 +50,7 @@ export function ProfileAttendance() {
   const styles = useStyles()
   const { currentUserHasPermission } = useUserAuthority()
   const [shown, show] = useState<Shown>('signIn')
-  const [newLeave, setNewLeave] = useState<LeaveTypes>()
+  const newLeave = useKeptDialog<LeaveTypes>()
   const [createLeave] = useCreateLeaveMutation()
   const [editLeave] = useEditLeaveMutation()
 
@@ -70,11 +71,11 @@ export function ProfileAttendance() {
               variant="outline"
               testID="addHolidayBtn"
               LeftIconName={plus}
-              onPress={() => setNewLeave(LeaveTypes.HOLIDAY)}
+              onPress={() => newLeave.open(LeaveTypes.HOLIDAY)}
             >
               BTN_ADD_HOLIDAY
             </LuButton>
-            <LuButton testID="addSickLeaveBtn" LeftIconName={plus} onPress={() => setNewLeave(LeaveTypes.SICK_LEAVE)}>
+            <LuButton testID="addSickLeaveBtn" LeftIconName={plus} onPress={() => newLeave.open(LeaveTypes.SICK_LEAVE)}>
               BTN_ADD_SICK_LEAVE
             </LuButton>
           </View>
@@ -88,14 +89,15 @@ export function ProfileAttendance() {
           <Schedule />
         </>
       )}
-      {newLeave && (
+      {newLeave.subject && (
         <LeaveNotifyModal
-          isOpen
+          key={newLeave.key}
+          isOpen={newLeave.isOpen}
           childId={childId}
-          leaveType={newLeave}
+          leaveType={newLeave.subject}
           onCreateLeave={createLeave}
           onEditLeave={editLeave}
-          onClose={() => setNewLeave(undefined)}
+          onClose={newLeave.close}
         />
       )}
     </PageSheet>

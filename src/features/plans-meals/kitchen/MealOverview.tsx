@@ -13,7 +13,7 @@ import { schoolTitle } from '@/shell/pages/schoolTitle'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { useToday } from '@/ui/basics/useToday'
-import { Figure, FigureButton, FigureCard } from '@/ui/layout/FigureCard'
+import { Figure, FigureButton, FigureCard, FigureRow } from '@/ui/layout/FigureCard'
 import { dietTypeMap } from '@/ui/people/DietType'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -31,15 +31,12 @@ const figures = [
 const markTime = 3000
 
 const useStyles = themed(theme => ({
-  cards: { gap: theme.space(3) },
-  row: { flexDirection: 'row', alignItems: 'center' },
   figures: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: theme.space(1) },
   figure: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2), width: '50%', minHeight: 34 },
 }))
 
 /** How many children get which lunch, on the chosen day and altogether, and the ways to those behind the figures. */
 export function MealOverview({ activeDate }: { activeDate: string }) {
-  const styles = useStyles()
   const isLarge = useLgMediaQuery()
   const today = useToday()
   const { data: manifest } = useManifestQuery()
@@ -51,7 +48,7 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
   const dayLabel = activeDate === today ? translate('LABEL_TODAY') : DateUtils.formatShortDate(activeDate)
 
   return (
-    <View style={[styles.cards, isLarge && styles.row]}>
+    <FigureRow>
       <FigureCard icon={soup} share={1} title={`${countAll(day)} ${translate('LABEL_STUDENTS')} (${dayLabel})`}>
         <Figures stats={day} />
       </FigureCard>
@@ -64,12 +61,17 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
           <Figures stats={overall} />
         </FigureButton>
       </FigureCard>
-      <LuButton LeftIconName={eye} testID="overviewBtn" onPress={() => setPanel('log')}>
+      <LuButton
+        LeftIconName={eye}
+        testID="overviewBtn"
+        onPress={() => setPanel('log')}
+        style={{ alignSelf: isLarge ? 'center' : 'flex-end', marginLeft: 'auto' }}
+      >
         BTN_OVERVIEW
       </LuButton>
       {panel === 'log' && <MealActivityLogSlider isOpen onClose={close} params={link} />}
       {panel === 'overall' && <MealOverallSlider isOpen onClose={close} />}
-    </View>
+    </FigureRow>
   )
 }
 

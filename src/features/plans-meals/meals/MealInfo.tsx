@@ -153,7 +153,8 @@ function Subscription({ meals, diet, onOpen }: SubscriptionProps) {
         <UIImage source={manageMeal} width={32} height={32} />
         <UIText text="HINT_MEAL" heading={2} weight="semiBold" style={styles.words} />
       </View>
-      {hint && <LuHint {...hint} />}
+      {/* The hints speak to parents about what they can do. */}
+      {onOpen || isSubscribed ? hint && <LuHint {...hint} /> : <UIText text="LABEL_NOT_REGISTERED" color="black60" />}
       {isForWeeks && (
         <View style={{ gap: 8 }}>
           <UIText text="LABEL_SUBSCRIBED_SPECIFIC_WEEKS" color="black60" />
