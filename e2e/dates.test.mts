@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { openBrowser, openSchool, phone } from './school.mts'
 
 openSchool()
@@ -137,4 +137,86 @@ test('the date bar ends today, keeps to short months, and knows in the morning t
     .waitFor()
   await today.click()
   await bars.getByText('4 February 2025', { exact: true }).waitFor()
+})
+
+/** The gallery's calendar, on a Monday on which somebody has tomorrow six things at one time. */
+async function openCalendar(options?: Parameters<typeof openBrowser>[0]) {
+  const page = await openDates(options)
+  const calendar = page.getByRole('group', { name: 'UICalendar', exact: true })
+  await calendar.getByRole('button', { name: /^Morning circle/ }).waitFor()
+  return { page, calendar, press: (name: string) => calendar.getByRole('button', { name, exact: true }).click() }
+}
+
+test('by keyboard alone one finds every item, and from a crowded week the day that has room for all', async () => {
+  const { page, calendar, press } = await openCalendar()
+  await press('week')
+  await calendar.getByRole('button', { name: /^Morning circle.* Monday 3 February, 09:00 - 10:30$/ }).focus()
+  const order: (string | null | undefined)[] = []
+  for (let i = 0; i < 8; i++) {
+    await type(page, 'Tab')
+    order.push(await focused(page))
+  }
+  assert.deepEqual(order, [
+    'Fire drill, Monday 3 February, 09:15 - 09:30',
+    'Dentist visit, Monday 3 February, 11:00 - 11:40, Canceled',
+    'Talk with the teacher, Monday 3 February, 13:00 - 13:41, Requested',
+    'Tour request from Ada Keller, Monday 3 February, 14:00 - 15:00, Requested',
+    'Birthday of Mia, Monday 3 February, 16:00 - 17:00, Approved',
+    'Swimming, Tuesday 4 February, 10:00 - 11:30',
+    'Music, Tuesday 4 February, 10:00 - 11:30',
+    '4 more, Tuesday 4 February',
+  ])
+  await type(page, 'Enter')
+  await calendar.getByText('4 February 2025', { exact: true }).waitFor()
+
+  const items = calendar.getByRole('button', { name: /Tuesday 4 February, 10:00/ })
+  const places = await items.evaluateAll(items => items.map(item => item.getBoundingClientRect().toJSON() as DOMRect))
+  assert.equal(places.length, 6)
+  for (const [i, { left }] of places.entries()) assert.ok(i === 0 || left >= places[i - 1]!.right)
+  await items.last().press('Enter')
+  await calendar.getByText('Baking pressed').waitFor()
+
+  await press('month')
+  await calendar.getByRole('button', { name: '3 more, Monday 17 February' }).click()
+  await calendar.getByText('17 February 2025', { exact: true }).waitFor()
+})
+
+test('a swipe moves the calendar like the date bar, on an empty day, too, and presses nothing', async () => {
+  const { page, calendar, press } = await openCalendar(phone)
+  const swipe = async (distance: number, from: Locator) => {
+    await from.scrollIntoViewIfNeeded()
+    const { x, y, width, height } = (await from.boundingBox())!
+    const [startX, startY] = [x + width / 2, y + height / 2]
+    await page.mouse.move(startX, startY)
+    await page.mouse.down()
+    await page.mouse.move(startX + distance, startY, { steps: 5 })
+    await page.mouse.up()
+  }
+  await swipe(100, calendar.getByRole('button', { name: /^Dentist visit/ }))
+  await calendar.getByText('2 February 2025', { exact: true }).waitFor()
+  await swipe(-100, calendar.getByText('10 AM'))
+  await calendar.getByText('3 February 2025', { exact: true }).waitFor()
+  await calendar.getByText('Nothing pressed yet').waitFor()
+  await press('month')
+  await swipe(-100, calendar.getByText('Thu'))
+  await calendar.getByRole('button', { name: 'Month: March' }).waitFor()
+})
+
+test('a day opens before its first item or the time asked for, and then stays where one scrolls', async () => {
+  const { calendar, press } = await openCalendar()
+  /** The hour at the upper edge. */
+  const top = () =>
+    calendar.getByText('7 AM').evaluate(hour => {
+      let area = hour.parentElement!
+      while (!/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement!
+      return Math.round((area.scrollTop + 10) / 72)
+    })
+  assert.equal(await top(), 7)
+  await press('Open at four')
+  assert.equal(await top(), 14)
+  await calendar.getByRole('button', { name: /^Morning circle/ }).press('Enter')
+  await calendar.getByText(/^Morning circle.* pressed$/).waitFor()
+  assert.ok((await top()) < 10)
+  await press('Open at four')
+  assert.equal(await top(), 14)
 })

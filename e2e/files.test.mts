@@ -120,17 +120,17 @@ test('a form keeps the files that are dropped on it, until they are removed', as
   assert.equal(await rows.first().getAttribute('aria-label'), 'Remove Attachment 1')
 })
 
-test('a banner is cropped by mouse and keyboard, and dismissing the dialog changes nothing', async () => {
+test('a banner is cropped by mouse and keyboard, and stays when the dialog is dismissed or another is refused', async () => {
   const page = await openFiles()
-  const group = page.getByRole('group', { name: 'CropModal' })
+  const group = page.getByRole('group', { name: 'BannerField' })
   const frame = page.getByRole('application')
-  await drop(page, 'CropModal', [photo])
+  await drop(page, 'BannerField', [photo])
   await frame.waitFor()
   await page.keyboard.press('Escape')
   await frame.waitFor({ state: 'detached' })
   await group.getByRole('button', { name: 'Choose file' }).waitFor()
 
-  await drop(page, 'CropModal', [photo])
+  await drop(page, 'BannerField', [photo])
   await frame.focus()
   for (const key of ['-', 'ArrowLeft', 'ArrowDown']) await page.keyboard.press(key)
   const { x, y, width: framed, height: tall } = (await frame.boundingBox())!
@@ -151,6 +151,34 @@ test('a banner is cropped by mouse and keyboard, and dismissing the dialog chang
   })
   assert.ok(width > 500 && width < 600, `half of nearly the whole width, not ${width}`)
   assert.ok(width / height >= 3.29 && width / height <= 3.41, `${width} × ${height}`)
+
+  const address = await banner.getAttribute('src')
+  await page.route('**/attachment/upload', route => route.fulfill({ status: 413 }))
+  const chooser = page.waitForEvent('filechooser')
+  await group.getByRole('button', { name: 'Change the picture' }).click()
+  await (await chooser).setFiles([photo])
+  await page.getByRole('button', { name: 'Crop', exact: true }).click()
+  await page.getByRole('alert').getByText('File size is larger than 5MB').waitFor()
+  assert.equal(await banner.getAttribute('src'), address)
+  await group.getByRole('button', { name: 'Remove the picture' }).click()
+  await group.getByRole('button', { name: 'Choose file' }).waitFor()
+})
+
+test('files are added to a list that can be shortened meanwhile', async () => {
+  const page = await openFiles()
+  const list = page.getByRole('group', { name: 'AttachmentList' })
+  let send = () => {}
+  const waits = new Promise<void>(resolve => {
+    send = resolve
+  })
+  await page.route('**/attachment/upload', route => waits.then(() => route.continue()))
+  await choose(page, 'Add attachments', [text('a.txt'), text('b.txt')])
+  await list.getByRole('button', { name: /Remove.*Menu of the week/ }).click()
+  send()
+  await list.getByText('b.txt').waitFor()
+  await list.getByText('a.txt').waitFor()
+  await list.getByText('Packing list for the forest camp.pdf').waitFor()
+  assert.equal(await list.getByText('Menu of the week.pdf').count(), 0)
 })
 
 test('an invoice is saved or shown; a broken download is told and saves nothing', async () => {

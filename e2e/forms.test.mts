@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { openSchool, openSection, phone } from './school.mts'
+import { openBrowser, openSchool, openSection, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -106,4 +106,38 @@ test('a discount is held as a number', async () => {
   await field.getByRole('radio', { name: '100% off on tuition fees' }).click()
   await field.getByText('"discount_type": 100').waitFor()
   assert.equal(await field.getByRole('radio', { checked: true }).count(), 1)
+})
+
+test('children and groups are picked by search and list, and put back by keyboard', async () => {
+  const page = await openBrowser()
+  await signIn(page, 'admin')
+  await page.waitForURL(/\w\/\w/)
+  await page.goto('/gallery?section=forms')
+  const pickers = page.getByRole('group', { name: /^GroupsMultiSelect/ })
+  const chips = pickers.getByRole('button', { name: /^Remove/ })
+
+  await pickers.getByRole('button', { name: 'Add Child' }).click()
+  await page.keyboard.type('mia')
+  const mia = page.getByRole('option', { name: /^Mia/ }).first()
+  const name = await mia.innerText()
+  await mia.click()
+  await pickers.getByText(name, { exact: true }).waitFor()
+  assert.deepEqual(await chips.evaluateAll(chips => chips.map(chip => chip.ariaLabel)), [
+    'Remove Ada, picked last year',
+    `Remove ${name}`,
+  ])
+  await chips.first().press('Enter')
+  assert.equal(await page.evaluate(() => document.activeElement?.ariaLabel), `Remove ${name}`)
+
+  const groups = pickers.getByRole('combobox', { name: 'Group Name' })
+  await groups.press('Enter')
+  const options = page.getByRole('option')
+  await options.first().waitFor()
+  const count = await options.count()
+  const group = await options.first().innerText()
+  await options.first().press('Enter')
+  await pickers.getByText(new RegExp(`^${group} \\(.*@`)).waitFor()
+  await groups.press('Enter')
+  await options.first().waitFor()
+  assert.equal(await options.count(), count - 1)
 })

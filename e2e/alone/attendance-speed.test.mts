@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { openBrowser, openSchool, signElsewhere, signIn } from '../school.mts'
+import { median, type TraceEvent, traceWork } from './work.mts'
 
 process.env.SANDBOX_CHILDREN = '500'
 openSchool()
@@ -34,26 +35,17 @@ const markChanges = (page: Page) =>
     })
   })
 
-type TraceEvent = {
-  name: string
-  /** The processor time that the page's thread has used so far, in microseconds: other programs add nothing to it. */
-  tts: number
-  args: { data?: { requestId?: string; url?: string } }
-}
-
 /** The median of the page's work, in milliseconds, from an answer with the list until each of the two marks. */
-function readWork(trace: Buffer) {
-  const { traceEvents } = JSON.parse(String(trace)) as { traceEvents: TraceEvent[] }
+function readWork(trace: TraceEvent[]) {
   const lists = new Set<string>()
   const work: Record<string, number[]> = { frame: [], painted: [] }
   let arrival = 0
-  for (const { name, tts, args } of traceEvents.sort((a, b) => a.tts - b.tts)) {
+  for (const { name, tts, args } of trace) {
     const { requestId = '', url = '' } = args.data ?? {}
     if (name === 'ResourceSendRequest' && url.includes('/attendance?')) lists.add(requestId)
     if (name === 'ResourceFinish' && lists.has(requestId)) arrival = tts
     work[name]?.push((tts - arrival) / 1000)
   }
-  const median = (figures: number[]) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]!
   return { frame: median(work.frame!), painted: median(work.painted!) }
 }
 
@@ -79,20 +71,18 @@ test('on a machine slowed four times a sign-in elsewhere shows at once, and draw
   await markChanges(page)
   await listDrawnRows(page)
 
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  const browser = page.context().browser()!
-  await browser.startTracing(page, { categories: ['-*', 'devtools.timeline', 'blink.user_timing'] })
-  for (const { id, name, isIn } of children) {
-    // The figures above the table follow its change.
-    const end = page.waitForResponse(/signed_in_stats/)
-    await signElsewhere(door, id, isIn ? 'sign_out' : 'sign_in')
-    await end
-    const drawn = await listDrawnRows(page)
-    assert.equal(drawn.length, 1, drawn.join('\n'))
-    assert.ok(drawn[0]!.startsWith(name), drawn[0])
-  }
-  const work = readWork(await browser.stopTracing())
+  const trace = await traceWork(page, async () => {
+    for (const { id, name, isIn } of children) {
+      // The figures above the table follow its change.
+      const end = page.waitForResponse(/signed_in_stats/)
+      await signElsewhere(door, id, isIn ? 'sign_out' : 'sign_in')
+      await end
+      const drawn = await listDrawnRows(page)
+      assert.equal(drawn.length, 1, drawn.join('\n'))
+      assert.ok(drawn[0]!.startsWith(name), drawn[0])
+    }
+  })
+  const work = readWork(trace)
 
   const [frame, painted] = [work.frame, work.painted].map(Math.round)
   t.diagnostic(`${frame} ms of work until the frame with the change begins, ${painted} ms until it is painted`)

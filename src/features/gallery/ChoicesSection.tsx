@@ -3,7 +3,9 @@ import minus from 'lucide/dist/esm/icons/minus.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { written } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
+import { ColorChips } from '@/ui/choices/ColorChips'
 import { IncrementCounter } from '@/ui/choices/IncrementCounter'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuChipGroup } from '@/ui/choices/LuChipGroup'
@@ -55,6 +57,8 @@ function Chips() {
         </View>
       </Specimen>
 
+      <ColoredChips />
+
       <Specimen title="LuChipItem" note="To remove a guest; to tell only; in a colour of its own">
         {guests.map(name => (
           <LuChipItem
@@ -76,6 +80,22 @@ function Chips() {
         </LuChipItem>
       </Specimen>
     </>
+  )
+}
+
+function ColoredChips() {
+  const [type, setType] = useState('Festivals')
+  const types = ['Holidays', 'General information', 'Festivals', 'Birthday', 'Parents evening']
+  return (
+    <Specimen title="ColorChips">
+      <ColorChips
+        aria-label="Event type"
+        options={types.map(name => ({ value: name, label: written(name) }))}
+        value={type}
+        onChange={setType}
+      />
+      <ColorChips disable aria-label="Type of a past event" options={[{ value: 1, label: 'Holidays' }]} value={1} />
+    </Specimen>
   )
 }
 

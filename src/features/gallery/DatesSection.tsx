@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { View } from 'react-native'
 import { TimePeriods } from '@/core/enums/attendance'
 import { dayjs } from '@/core/utils/dates'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuDatePicker } from '@/ui/dates/LuDatePicker'
 import { LuDatePickerWeeklyRangeModal } from '@/ui/dates/LuDatePickerWeeklyRangeModal'
@@ -10,8 +9,8 @@ import { LuDateSelectorModal } from '@/ui/dates/LuDateSelectorModal'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
 import { toDay } from '@/ui/dates/monthGrid'
-import { UICalendar } from '@/ui/dates/UICalendar'
 import { UIDateBar } from '@/ui/dates/UIDateBar'
+import { Calendars } from './Calendars'
 import { Opened } from './Opened'
 import { Specimen } from './Specimen'
 
@@ -28,7 +27,7 @@ export default function DatesSection() {
       <Specimen title="LuDateSelectorModal and LuDatePickerWeeklyRangeModal">
         <MealWeeks />
       </Specimen>
-      <EventCalendars />
+      <Calendars />
     </>
   )
 }
@@ -116,51 +115,5 @@ function MealWeeks() {
         }
       </Opened>
     </>
-  )
-}
-
-const event = (day: number, from: string, to: string, title: string) => ({
-  title,
-  start: dayjs(`${inDays(day)}T${from}`).toDate(),
-  end: dayjs(`${inDays(day)}T${to}`).toDate(),
-})
-const events = [
-  event(0, '09:00', '10:30', 'Morning circle in the Bluebell room'),
-  event(0, '10:00', '11:00', 'Tour with the Keller family'),
-  event(0, '14:00', '14:30', 'Swimming, Mia'),
-  event(1, '09:30', '12:00', 'Forest day'),
-  event(2, '08:00', '09:00', 'Breakfast with parents'),
-  event(2, '10:00', '11:00', 'Dentist visit'),
-  event(2, '13:00', '14:00', 'Music'),
-  event(2, '15:00', '16:00', 'Parents evening'),
-]
-
-function EventCalendars() {
-  return (
-    <Specimen title="UICalendar">
-      {(['day', 'week', 'month'] as const).map(mode => (
-        <View key={mode} style={{ width: mode === 'day' ? 320 : 640, maxWidth: '100%' }}>
-          <UICalendar
-            renderEvent={(event, { key, style, ...touchable }) => (
-              <LuTouchableOpacity
-                key={key}
-                {...touchable}
-                style={[style as ViewStyle, { justifyContent: 'flex-start' }]}
-              >
-                <UIText size={12} color="white" numberOfLines={mode === 'month' ? 1 : 2}>
-                  {event.title}
-                </UIText>
-              </LuTouchableOpacity>
-            )}
-            mode={mode}
-            events={events}
-            height={600}
-            date={new Date()}
-            weekStartsOn={1}
-            scrollOffsetMinutes={480}
-          />
-        </View>
-      ))}
-    </Specimen>
   )
 }

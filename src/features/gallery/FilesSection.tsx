@@ -10,13 +10,13 @@ import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { AttachmentDownload } from '@/ui/files/AttachmentDownload'
 import { AttachmentField } from '@/ui/files/AttachmentField'
+import { AttachmentList } from '@/ui/files/AttachmentList'
 import { Attachments } from '@/ui/files/Attachments'
-import { CropModal } from '@/ui/files/CropModal'
+import { BannerField } from '@/ui/files/BannerField'
 import { Dropzone } from '@/ui/files/Dropzone'
 import { FileDownload } from '@/ui/files/FileDownload'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
 import { useDownloadAttachment } from '@/ui/files/useDownloadAttachment'
-import { useImageCrop } from '@/ui/files/useImageCrop'
 import { useUploadFiles } from '@/ui/files/useUploadFiles'
 import { ImgViewer } from '@/ui/people/ImgViewer'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -60,6 +60,20 @@ export default function FilesSection() {
                 label="LABEL_QUALIFICATION_CERTIFICATES"
                 attachmentFieldName="qualification_certificates"
               />
+            </View>
+          )}
+        </Form>
+      </Specimen>
+      <Specimen title="AttachmentList">
+        <Form
+          onSubmit={() => {}}
+          mutators={{ ...arrayMutators }}
+          initialValues={{ attachments: files }}
+          subscription={{}}
+        >
+          {() => (
+            <View style={{ width: 340 }}>
+              <AttachmentList />
             </View>
           )}
         </Form>
@@ -115,25 +129,10 @@ function Uploads() {
 }
 
 function Banner() {
-  const [banner, setBanner] = useState<Attachment>()
-  const { uploadDroppedFiles } = useUploadFiles()
-  const crop = useImageCrop({
-    onCropComplete: files => uploadDroppedFiles(files, { onSuccess: ([record]) => record && setBanner(record) }),
-  })
+  const [banner, setBanner] = useState<Partial<Attachment>>()
   return (
-    <Specimen title="useImageCrop and CropModal">
-      <Dropzone
-        imageUrl={banner?.url}
-        onChangeFile={crop.cropPickedImage}
-        onFilesDropped={crop.cropDroppedImage}
-        onRemoveImage={() => setBanner(undefined)}
-      />
-      <CropModal
-        isOpen={Boolean(crop.toCropImgSrc)}
-        imgSrc={crop.toCropImgSrc}
-        onClose={crop.handleCloseCrop}
-        aspectRatio={{ minimum: 3.3, maximum: 3.4 }}
-      />
+    <Specimen title="BannerField">
+      <BannerField value={banner} onChange={setBanner} />
     </Specimen>
   )
 }

@@ -1,5 +1,5 @@
 import arrayMutators from 'final-form-arrays'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Form, type FormRenderProps, useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { PARENTAL_RELATIONSHIPS } from '@/core/enums/students'
@@ -9,9 +9,12 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { AddressInputFields, fillAddress } from '@/ui/forms/AddressInputFields'
+import { ChildSearchField } from '@/ui/forms/ChildSearchField'
 import { DiscountRadioField } from '@/ui/forms/DiscountRadioField'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
+import { GroupsMultiSelect } from '@/ui/forms/GroupsMultiSelect'
 import { ChosenLanguages, LanguageAutocompleteInput } from '@/ui/forms/LanguageAutocompleteInput'
+import type { PickedPerson } from '@/ui/forms/PeopleSearchField'
 import { useTheme } from '@/ui/theme/theme'
 import { EditorFormSpecimen } from './EditorFormSpecimen'
 import { Specimen } from './Specimen'
@@ -70,6 +73,8 @@ export default function FormsSection() {
           )}
         </Example>
       </Specimen>
+
+      <Pickers />
 
       <Specimen title="AddressInputFields">
         <Example initialValues={{ street: 'Bahnhofstrasse', street_no: '7' }}>
@@ -149,5 +154,29 @@ function Example({ initialValues, children }: ExampleProps) {
         </>
       )}
     </Form>
+  )
+}
+
+function Pickers() {
+  const [groups, setGroups] = useState<string[]>([])
+  const [children, setChildren] = useState<PickedPerson[]>([{ _id: 'former', name: 'Ada, picked last year' }])
+  return (
+    <Specimen title="GroupsMultiSelect and ChildSearchField" note="Only staff find somebody here.">
+      <View style={{ width: 340 }}>
+        <GroupsMultiSelect
+          value={groups}
+          onSelectGroup={id => setGroups([...groups, id])}
+          onRemoveGroup={id => setGroups(groups.filter(other => other !== id))}
+        />
+      </View>
+      <View style={{ width: 340 }}>
+        <ChildSearchField
+          label="LABEL_PARENTS_OF_CHILDREN_OPTIONAL"
+          value={children}
+          onSelectParent={child => setChildren([...children, child])}
+          onRemoveParent={id => setChildren(children.filter(({ _id }) => _id !== id))}
+        />
+      </View>
+    </Specimen>
   )
 }

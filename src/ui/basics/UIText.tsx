@@ -1,6 +1,6 @@
-import { Text, type TextProps } from 'react-native'
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
-import { type ColorToken, fonts, useTheme } from '@/ui/theme/theme'
+import { type ColorToken, fonts, type Theme, useTheme } from '@/ui/theme/theme'
 
 /** The few sizes of the app, each with the height of its line. */
 const lineHeights = { 10: 14, 12: 16, 14: 20, 16: 24, 18: 26, 24: 32, 32: 40 } as const
@@ -16,6 +16,31 @@ export type UITextProps = TextProps & {
   heading?: 1 | 2 | 3
 }
 
+const looks = new WeakMap<Theme, Record<string, TextStyle>>()
+
+/** Built once for each theme: a browser then gets a few classes in place of as many styles as there are texts. */
+function findLook(
+  theme: Theme,
+  size: keyof typeof lineHeights,
+  weight: keyof typeof fonts,
+  color: ColorToken,
+  align: UITextProps['align'],
+) {
+  const known = looks.get(theme) ?? {}
+  looks.set(theme, known)
+  const key = `${size} ${weight} ${color} ${align}`
+  known[key] ??= StyleSheet.create({
+    look: {
+      fontFamily: fonts[weight],
+      fontSize: size,
+      lineHeight: lineHeights[size],
+      color: theme.color(color),
+      textAlign: align,
+    },
+  }).look
+  return known[key]
+}
+
 /** Every text of the app, in the tenant's font. */
 export function UIText({
   size = 14,
@@ -29,13 +54,7 @@ export function UIText({
   ...box
 }: UITextProps) {
   const theme = useTheme()
-  const look = {
-    fontFamily: fonts[weight],
-    fontSize: size,
-    lineHeight: lineHeights[size],
-    color: theme.color(color),
-    textAlign: align,
-  }
+  const look = findLook(theme, size, weight, color, align)
   return (
     <Text {...(heading && { role: 'heading' as const, 'aria-level': heading })} {...box} style={[look, style]}>
       {children}

@@ -8,7 +8,15 @@ import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { type ColorToken, themed } from '@/ui/theme/theme'
 import { MonthSelect } from './MonthSelect'
-import { type DayRules, dayChooser, findStartMonth, followKey, generateDateCellsForMonth, toDay } from './monthGrid'
+import {
+  type DayRules,
+  dayChooser,
+  findStartMonth,
+  followKey,
+  generateDateCellsForMonth,
+  toDay,
+  weekdays,
+} from './monthGrid'
 import { YearSelect } from './YearSelect'
 
 export type LuSelectCalendarProps = DayRules & {
@@ -26,7 +34,6 @@ export type LuSelectCalendarProps = DayRules & {
 
 const cellHeight = 44
 const circle = 36
-const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
 
 const useStyles = themed(theme => ({
   header: { flexDirection: 'row', justifyContent: 'space-between' },

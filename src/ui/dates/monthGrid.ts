@@ -6,6 +6,8 @@ type Day = string
 
 export const toDay = DateUtils.serializeDate
 
+export const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
+
 export type DayRules = {
   /** Without it the days before today can't be chosen. */
   allowPast?: boolean

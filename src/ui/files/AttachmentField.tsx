@@ -1,9 +1,6 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { useForm } from 'react-final-form'
-import { useFieldArray } from 'react-final-form-arrays'
 import { View } from 'react-native'
-import type { Attachment } from '@/core/api/attachments'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -11,6 +8,7 @@ import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { Dropzone } from './Dropzone'
 import { MediaUploadNativeApp } from './MediaUploadNativeApp'
+import { useStoredFiles } from './useStoredFiles'
 import { useUploadFiles } from './useUploadFiles'
 
 type AttachmentFieldProps = {
@@ -40,15 +38,9 @@ export function AttachmentField({
   attachmentFieldName = 'attachments',
 }: AttachmentFieldProps) {
   const styles = useStyles()
-  const form = useForm()
-  const { fields } = useFieldArray(attachmentFieldName)
+  const { files, keep, remove } = useStoredFiles(attachmentFieldName)
   const maxWidth = useResponsiveValue<'100%' | '45%'>({ base: '100%', md: '45%' })
   const { uploadDroppedFiles } = useUploadFiles()
-  const keep = (records: Attachment[]) => {
-    form.batch(() => {
-      for (const record of records) fields.push(record)
-    })
-  }
   const { MediaUpload, handleMediaUploadOption } = MediaUploadNativeApp({ onSuccess: keep })
 
   return (
@@ -59,11 +51,11 @@ export function AttachmentField({
         onFilesDropped={files => uploadDroppedFiles(files, { onSuccess: keep })}
       />
       <View style={{ maxWidth, minWidth: 220, marginTop: 8 }}>
-        {(fields.value as Attachment[] | undefined)?.map(({ url }, index) => (
+        {files.map(({ url }, index) => (
           <View key={url} style={styles.row}>
             <LuIcon name={file} color="primary.500" />
             <UIText style={{ flex: 1 }}>{`Attachment ${index + 1}`}</UIText>
-            <LuTouchableOpacity aria-label={`Remove Attachment ${index + 1}`} onPress={() => fields.remove(index)}>
+            <LuTouchableOpacity aria-label={`Remove Attachment ${index + 1}`} onPress={() => remove(index)}>
               <LuIcon name={trash} color="danger.500" />
             </LuTouchableOpacity>
           </View>

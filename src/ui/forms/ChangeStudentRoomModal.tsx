@@ -5,9 +5,9 @@ import { useChangeStudentRoomMutation } from '@/core/api/children'
 import { useGroupsQuery } from '@/core/api/groups'
 import type { GroupMembership } from '@/core/api/records'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
@@ -113,13 +113,7 @@ function RoomSearch({ onSelect }: { onSelect: (room: Parameters<typeof withRoom>
   const [query, setQuery] = useState('')
   const { data, isError, refetch } = useGroupsQuery({ params: { page: 1, per_page: 5, query } })
   const found = data?.rooms ?? []
-  if (isError) {
-    return (
-      <LuButton variant="outline" onPress={refetch} style={{ alignSelf: 'flex-start' }}>
-        BTN_TRY_AGAIN
-      </LuButton>
-    )
-  }
+  if (isError) return <RetryButton onPress={refetch} />
   return (
     <LuAutocompleteInput
       placeholder="LABEL_GROUP"

@@ -1,8 +1,6 @@
-import cross from 'lucide/dist/esm/icons/x.mjs'
 import { useField } from 'react-final-form'
-import { View } from 'react-native'
-import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { NameAutocompleteInput } from '@/ui/fields/NameAutocompleteInput'
+import { ChosenChips } from '@/ui/people/ChosenChips'
 import { languages } from './languages'
 
 type LanguageAutocompleteInputProps = {
@@ -30,21 +28,9 @@ export function ChosenLanguages() {
   const { input } = useField<string[]>('languages', { parse: value => value })
   const chosen = input.value || []
   return (
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8 }}>
-      {chosen.map(language => (
-        <LuChipItem
-          key={language}
-          testID={language}
-          aria-label={`Remove ${language}`}
-          variant="outline"
-          rightIconName={cross}
-          iconDisabled
-          iconColor="black60"
-          onSelectionChange={() => input.onChange(chosen.filter(other => other !== language))}
-        >
-          {language}
-        </LuChipItem>
-      ))}
-    </View>
+    <ChosenChips
+      items={chosen.map(language => ({ id: language, name: language }))}
+      onRemove={language => input.onChange(chosen.filter(other => other !== language))}
+    />
   )
 }
