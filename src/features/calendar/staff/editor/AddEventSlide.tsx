@@ -82,7 +82,7 @@ function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: E
           submitText={isAtQuestions ? 'BTN_ADD' : 'BTN_NEXT'}
           onCancel={onClose}
           onSend={form.submit}
-          style={{ gap: 24 }}
+          style={{ gap: 16 }}
         >
           {isAtQuestions ? <EventRsvpForm /> : <AddEventDetailsForm event={event} />}
         </EditorArea>

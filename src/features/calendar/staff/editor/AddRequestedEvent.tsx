@@ -67,7 +67,7 @@ function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
           cancelText="BTN_BACK"
           onCancel={onClose}
           onSend={form.submit}
-          style={{ gap: 24 }}
+          style={{ gap: 16 }}
         >
           <AddEventDetailsForm event={event} />
         </EditorArea>

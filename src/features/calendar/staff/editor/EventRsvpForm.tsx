@@ -1,6 +1,6 @@
 import pen from 'lucide/dist/esm/icons/pencil.mjs'
 import plus from 'lucide/dist/esm/icons/plus.mjs'
-import trash from 'lucide/dist/esm/icons/trash-2.mjs'
+import trash from 'lucide/dist/esm/icons/trash.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { useState } from 'react'
 import { useForm, useFormState } from 'react-final-form'
@@ -36,7 +36,7 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.sm,
   },
   open: {
-    gap: theme.space(6),
+    gap: theme.space(2),
     paddingVertical: theme.space(6),
     paddingHorizontal: '5%',
     borderWidth: 1,
@@ -44,9 +44,12 @@ const useStyles = themed(theme => ({
     borderColor: theme.color('black12'),
     borderTopColor: theme.color('primary.500'),
     borderRadius: theme.radius.sm,
-    backgroundColor: theme.color('gray64'),
+    backgroundColor: theme.color('whiteSmoke'),
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4) },
+  // Its field has a line for an error below.
+  option: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(4) },
+  beside: { minWidth: 12, height: 48, justifyContent: 'center' },
   fields: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(4) },
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: theme.space(3), minHeight: 44 },
   circle: {
@@ -113,7 +116,7 @@ export function EventRsvpForm() {
           <View style={styles.circle}>
             <LuIcon name={plus} size={18} color="primary.500" />
           </View>
-          <UIText text="BTN_ADD_QUESTION" size={16} weight="semiBold" color="primary.500" />
+          <UIText text="BTN_ADD_QUESTION" size={16} weight="semiBold" color="primary.700" />
         </LuTouchableOpacity>
       )}
     </View>
@@ -170,13 +173,16 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
         const label = `${translate('LABEL_OPTION')} ${i + 1}`
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the place is all that tells them apart.
-          <View key={i} style={styles.row}>
-            <UIText weight="semiBold">{i + 1}</UIText>
+          <View key={i} style={styles.option}>
+            <View style={styles.beside}>
+              <UIText weight="semiBold">{i + 1}</UIText>
+            </View>
             <LuField name={`${name}[${i}].content`} validate={required} style={{ flex: 1 }}>
               {input => <LuInput {...input} label={label} autofocus={i === added} />}
             </LuField>
             <LuTouchableOpacity
               aria-label={`${translate('LABEL_REMOVE')} ${label}`}
+              style={styles.beside}
               onPress={() =>
                 form.change(
                   name,

@@ -1,9 +1,9 @@
-import alignLeft from 'lucide/dist/esm/icons/align-left.mjs'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import circleChevronDown from 'lucide/dist/esm/icons/circle-chevron-down.mjs'
 import circleDot from 'lucide/dist/esm/icons/circle-dot.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import squareCheck from 'lucide/dist/esm/icons/square-check.mjs'
+import lines from 'lucide/dist/esm/icons/text-align-start.mjs'
 import type { EventRsvpQuestion } from '@/core/api/events'
 import { RsvpQuestionType } from '@/core/enums/events'
 
@@ -11,8 +11,8 @@ const { SHORT_QUESTION, LONG_QUESTION, RADIO, CHECKBOX, DROPDOWN, DATE, TIME } =
 
 /** The kinds of answers, as the menu offers them. */
 export const answerTypes = [
-  { name: 'LABEL_SHORT_ANSWER', value: SHORT_QUESTION, icon: alignLeft },
-  { name: 'LABEL_LONG_ANSWER', value: LONG_QUESTION, icon: alignLeft },
+  { name: 'LABEL_SHORT_ANSWER', value: SHORT_QUESTION, icon: lines },
+  { name: 'LABEL_LONG_ANSWER', value: LONG_QUESTION, icon: lines },
   { name: 'LABEL_RADIO_BUTTONS', value: RADIO, icon: circleDot },
   { name: 'LABEL_CHECKBOXES', value: CHECKBOX, icon: squareCheck },
   { name: 'LABEL_DROPDOWN', value: DROPDOWN, icon: circleChevronDown },
