@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { useForm, useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import { type Event, type EventType, useEventTypesQuery } from '@/core/api/events'
-import { written } from '@/core/texts/translate'
+import { translate, written } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -63,7 +63,7 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
       </LuField>
       <Section title="LABEL_EVENT_DESCRIPTION">
         <LuField name="description" validate={required}>
-          {input => <LuTextArea {...input} aria-label="Event description" />}
+          {input => <LuTextArea {...input} aria-label={translate('LABEL_EVENT_DESCRIPTION')} />}
         </LuField>
       </Section>
       <Section title="LABEL_UPLOAD_EVENT_BANNER">
@@ -73,7 +73,7 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
         <ScheduleFields days={type?.available_dates} disabled={!values.event_type_id} />
       </Section>
       <AttachmentList />
-      <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" />
+      <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" style={{ marginTop: 8 }} />
       {isForAgeGroups(type?.name) ? <InvitedAges /> : <InvitedPeople />}
       {asksForPayment(type?.name, values) && <Payment />}
     </>

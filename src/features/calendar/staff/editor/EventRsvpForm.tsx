@@ -12,6 +12,7 @@ import { FormValidators } from '@/core/utils/FormValidators'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
@@ -46,7 +47,7 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.sm,
     backgroundColor: theme.color('whiteSmoke'),
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4), marginBottom: theme.space(2) },
   // Its field has a line for an error below.
   option: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(4) },
   beside: { minWidth: 12, height: 48, justifyContent: 'center' },
@@ -67,6 +68,8 @@ export function EventRsvpForm() {
   const { values } = useFormState<EventValues>({ subscription: { values: true } })
   const { questions } = values
   const [open, setOpen] = useState<number>()
+  /** Where those go on who have deleted a question by keyboard. */
+  const [next, setNext] = useState<number>()
   const isOn = questions.some(isAsked)
   const change = (changed: EventRsvpQuestion[]) => form.change('questions', changed)
 
@@ -84,6 +87,8 @@ export function EventRsvpForm() {
   function remove(index: number) {
     const left = withoutQuestion(questions, index)
     change(left)
+    const isAfter = (question: EventRsvpQuestion, i: number) => i >= index && isAsked(question)
+    setNext(left.some(isAfter) ? left.findIndex(isAfter) : left.findLastIndex(isAsked))
     // The question that is being edited moves up with the others.
     if (open !== undefined && index < open) setOpen(open - (questions.length - left.length))
   }
@@ -104,7 +109,11 @@ export function EventRsvpForm() {
             <UIText weight="semiBold" style={{ flex: 1 }}>
               {question.content}
             </UIText>
-            <LuTouchableOpacity aria-label={`${translate('BTN_EDIT')} Question ${i + 1}`} onPress={() => setOpen(i)}>
+            <LuTouchableOpacity
+              ref={i === next ? takeFocus : undefined}
+              aria-label={`${translate('BTN_EDIT')} Question ${i + 1}`}
+              onPress={() => setOpen(i)}
+            >
               <LuIcon name={pen} color="primary.500" />
             </LuTouchableOpacity>
             <RemoveQuestion index={i} onPress={() => remove(i)} />
@@ -150,7 +159,7 @@ function OpenQuestion({ question, index, onRemove }: OpenQuestionProps) {
           validate={required}
           style={{ flexGrow: 40, flexBasis: 170 }}
         >
-          {input => <LuDropdown {...input} testID="QuestionTypeDropdown" items={answerTypes} />}
+          {input => <LuDropdown {...input} label="LABEL_ANSWER" testID="QuestionTypeDropdown" items={answerTypes} />}
         </LuField>
       </View>
       {hasOptions(question) && (
@@ -167,6 +176,7 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
   const styles = useStyles()
   const form = useForm<Record<string, unknown>>()
   const [added, setAdded] = useState<number>()
+  const [next, setNext] = useState<number>()
   return (
     <>
       {options.map((_, i) => {
@@ -182,13 +192,15 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
             </LuField>
             <LuTouchableOpacity
               aria-label={`${translate('LABEL_REMOVE')} ${label}`}
+              ref={i === next ? takeFocus : undefined}
               style={styles.beside}
-              onPress={() =>
+              onPress={() => {
+                setNext(Math.min(i, options.length - 2))
                 form.change(
                   name,
                   options.filter((_, other) => other !== i),
                 )
-              }
+              }}
             >
               <LuIcon name={x} color="black60" />
             </LuTouchableOpacity>
@@ -199,6 +211,7 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
         variant="outline"
         LeftIconName={plus}
         onPress={() => {
+          setNext(undefined)
           setAdded(options.length)
           form.change(name, [...options, { content: '' }])
         }}
