@@ -1,0 +1,176 @@
+import type { ReactNode } from 'react'
+import { useForm, useFormState } from 'react-final-form'
+import { View } from 'react-native'
+import { type Event, type EventType, useEventTypesQuery } from '@/core/api/events'
+import { written } from '@/core/texts/translate'
+import { FormValidators } from '@/core/utils/FormValidators'
+import { RetryButton } from '@/ui/basics/RetryButton'
+import { UIText } from '@/ui/basics/UIText'
+import { ColorChips } from '@/ui/choices/ColorChips'
+import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+import { LuTextArea } from '@/ui/fields/LuTextArea'
+import { AttachmentList } from '@/ui/files/AttachmentList'
+import { BannerField } from '@/ui/files/BannerField'
+import { ChildSearchField } from '@/ui/forms/ChildSearchField'
+import { GroupsMultiSelect } from '@/ui/forms/GroupsMultiSelect'
+import { ScheduleFields } from '../../parts/ScheduleFields'
+import { AgeGroupSelect } from './AgeGroupSelect'
+import { asksForPayment, type EventValues, isForAgeGroups, textsOf } from './eventForm'
+import { StaffSearchField } from './StaffSearchField'
+
+const { compose, number, required } = FormValidators
+
+/** What an event is, when it takes place, whom it is for and what it costs; fields of the form around it. */
+export function AddEventDetailsForm({ event }: { event?: Event }) {
+  const form = useForm<EventValues>()
+  const { values } = useFormState<EventValues>({ subscription: { values: true } })
+  const { data: types, isError, refetch } = useEventTypesQuery()
+  // The type of a known event may have been deleted since.
+  const type = types?.find(({ _id }) => _id === values.event_type_id) ?? event?.event_type
+
+  function choose(id: string) {
+    if (id === values.event_type_id) return
+    const chosen: EventType = types!.find(({ _id }) => _id === id)!
+    form.batch(() => {
+      form.change('event_type_id', id)
+      if (event) return
+      for (const [name, value] of Object.entries(textsOf(chosen))) form.change(name as keyof EventValues, value)
+    })
+  }
+
+  return (
+    <>
+      <Section title="LABEL_EVENT_TYPE">
+        {isError && !types ? (
+          <RetryButton onPress={refetch} />
+        ) : (
+          <LuField name="event_type_id" validate={required} style={{ minHeight: 44 }}>
+            {({ value }) => (
+              <ColorChips
+                aria-label="LABEL_EVENT_TYPE"
+                options={(types ?? []).map(({ _id, name }) => ({ value: _id, label: written(name) }))}
+                value={value}
+                onChange={choose}
+              />
+            )}
+          </LuField>
+        )}
+      </Section>
+      <LuField name="name" validate={required}>
+        {input => <LuInput {...input} label="LABEL_EVENT_NAME" />}
+      </LuField>
+      <Section title="LABEL_EVENT_DESCRIPTION">
+        <LuField name="description" validate={required}>
+          {input => <LuTextArea {...input} aria-label="Event description" />}
+        </LuField>
+      </Section>
+      <Section title="LABEL_UPLOAD_EVENT_BANNER">
+        <BannerField value={values.banner} onChange={banner => form.change('banner', banner)} />
+      </Section>
+      <Section title="LABEL_SCHEDULE">
+        <ScheduleFields days={type?.available_dates} disabled={!values.event_type_id} />
+      </Section>
+      <AttachmentList />
+      <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" />
+      {isForAgeGroups(type?.name) ? <InvitedAges /> : <InvitedPeople />}
+      {asksForPayment(type?.name, values) && <Payment />}
+    </>
+  )
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={{ gap: 12 }}>
+    <UIText text={title} weight="semiBold" />
+    {children}
+  </View>
+)
+
+type IdList = 'group_ids' | 'age_groups'
+type PeopleList = 'staffs' | 'children'
+
+function useInvited() {
+  const form = useForm<EventValues>()
+  const { values } = useFormState<EventValues>({ subscription: { values: true } })
+  return {
+    values,
+    change: form.change,
+    add: (name: IdList) => (id: string) => form.change(name, [...values[name], id]),
+    remove: (name: IdList) => (id: string) =>
+      form.change(
+        name,
+        values[name].filter(other => other !== id),
+      ),
+    dismiss: (name: PeopleList) => (id: string) =>
+      form.change(
+        name,
+        values[name].filter(({ _id }) => _id !== id),
+      ),
+  }
+}
+
+function InvitedAges() {
+  const { values, add, remove } = useInvited()
+  return (
+    <Section title="LABEL_AGE_GROUP_OPTIONAL">
+      <AgeGroupSelect
+        value={values.age_groups}
+        onSelectAgeGroup={add('age_groups')}
+        onRemoveAgeGroup={remove('age_groups')}
+      />
+    </Section>
+  )
+}
+
+function InvitedPeople() {
+  const { values, change, add, remove, dismiss } = useInvited()
+  const { staffs, children, group_ids } = values
+  return (
+    <>
+      <StaffSearchField
+        label="LABEL_STAFFS"
+        value={staffs}
+        onSelectStaff={teacher => change('staffs', [teacher, ...staffs])}
+        onRemoveStaff={dismiss('staffs')}
+      />
+      <Section title="LABEL_CLASSROOM_OPTIONAL">
+        <GroupsMultiSelect value={group_ids} onSelectGroup={add('group_ids')} onRemoveGroup={remove('group_ids')} />
+      </Section>
+      <ChildSearchField
+        label="LABEL_PARENTS_OF_CHILDREN_OPTIONAL"
+        value={children}
+        onSelectParent={child => change('children', [...children, child])}
+        onRemoveParent={dismiss('children')}
+      />
+    </>
+  )
+}
+
+const yesOrNo = [
+  { label: 'LABEL_YES', value: true },
+  { label: 'LABEL_NO', value: false },
+]
+
+function Payment() {
+  const { values, change } = useInvited()
+  return (
+    <Section title="QUEST_INCLUDE_PAYMENT">
+      <LuGroupRadio
+        aria-label="QUEST_INCLUDE_PAYMENT"
+        direction="column"
+        options={yesOrNo}
+        value={values.payment_required}
+        onChange={isPaid => change('payment_required', isPaid)}
+      />
+      {values.payment_required && (
+        <LuField name="payment_amount" validate={compose(required, price)}>
+          {input => <LuInput {...input} label="CHF" inputMode="decimal" />}
+        </LuField>
+      )}
+    </Section>
+  )
+}
+
+/** Whole francs, or with up to two decimals. */
+const price = (amount: unknown) => number(String(amount).replace(/\.\d{1,2}$/, ''))

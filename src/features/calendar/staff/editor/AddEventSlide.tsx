@@ -1,0 +1,92 @@
+import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import { useState } from 'react'
+import { Form } from 'react-final-form'
+import { type Event, type EventRsvpQuestion, useEventQuery, useEventRsvpQuestionsQuery } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
+import { EditorArea } from '@/ui/forms/EditorForm'
+import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { useOpeningAnswer } from '../../parts/useOpeningAnswer'
+import { AddEventDetailsForm } from './AddEventDetailsForm'
+import { EventRsvpForm } from './EventRsvpForm'
+import { toValues, useEventForm } from './eventForm'
+import { useEventWrite } from './useEventWrite'
+
+type AddEventSlideProps = {
+  isOpen: boolean
+  /** Called by every way out, and when the school has the event. */
+  onClose: () => void
+  /** The `ref_id` of the event to edit; a new one without it. */
+  eventId?: string
+}
+
+/** The office plans an event, or changes one: first the event itself, then what it asks those who take part. */
+export function AddEventSlide({ isOpen, onClose, eventId }: AddEventSlideProps) {
+  const [isAtQuestions, setAtQuestions] = useState(false)
+  function close() {
+    setAtQuestions(false)
+    onClose()
+  }
+  const steps = { isAtQuestions, onNext: () => setAtQuestions(true), onClose: close }
+  return (
+    <LuSidePanel
+      isOpen={isOpen}
+      onClose={close}
+      title={eventId ? 'BTN_UPDATE_EVENT' : 'BTN_ADD_EVENT'}
+      icon={isAtQuestions ? arrowLeft : calendar}
+      onBack={isAtQuestions ? () => setAtQuestions(false) : undefined}
+    >
+      {eventId ? <KnownEvent key={eventId} eventId={eventId} {...steps} /> : <EventSteps {...steps} />}
+    </LuSidePanel>
+  )
+}
+
+type Steps = { isAtQuestions: boolean; onNext: () => void; onClose: () => void }
+
+function KnownEvent({ eventId, ...steps }: Steps & { eventId: string }) {
+  const eventRead = useEventQuery({ id: eventId }, keptFresh)
+  const questionsRead = useEventRsvpQuestionsQuery({ eventId }, keptFresh)
+  const event = useOpeningAnswer(eventRead)?.event
+  const questions = useOpeningAnswer(questionsRead)?.questions
+  if (event && questions) return <EventSteps event={event} questions={questions} {...steps} />
+  const failed = [eventRead, questionsRead].filter(({ isError }) => isError)
+  return failed.length > 0 ? (
+    <ErrorPanel retry={() => Promise.all(failed.map(({ refetch }) => refetch()))} />
+  ) : (
+    <Loader />
+  )
+}
+
+type EventStepsProps = Steps & { event?: Event; questions?: EventRsvpQuestion[] }
+
+function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: EventStepsProps) {
+  const [hadQuestions] = useState(questions.length > 0)
+  const save = useEventWrite(event, hadQuestions)
+  const { form, submit } = useEventForm(toValues(event, questions), {
+    onSave(values) {
+      if (isAtQuestions) return save(values)
+      onNext()
+      return undefined
+    },
+    onSaved: onClose,
+  })
+  return (
+    <Form form={form} onSubmit={submit}>
+      {() => (
+        <EditorArea
+          // Each step begins at its top.
+          key={isAtQuestions ? 'questions' : 'details'}
+          at="panel"
+          submitText={isAtQuestions ? 'BTN_ADD' : 'BTN_NEXT'}
+          onCancel={onClose}
+          onSend={form.submit}
+          style={{ gap: 24 }}
+        >
+          {isAtQuestions ? <EventRsvpForm /> : <AddEventDetailsForm event={event} />}
+        </EditorArea>
+      )}
+    </Form>
+  )
+}

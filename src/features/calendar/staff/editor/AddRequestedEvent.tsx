@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { Form } from 'react-final-form'
+import { type Event, useEventQuery, useUpdateEventMutation } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
+import { EventState } from '@/core/enums/events'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Loader } from '@/ui/basics/Loader'
+import { LuButton } from '@/ui/basics/LuButton'
+import { EditorArea } from '@/ui/forms/EditorForm'
+import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { useOpeningAnswer } from '../../parts/useOpeningAnswer'
+import { AddEventDetailsForm } from './AddEventDetailsForm'
+import { toBody, toValues, useEventForm } from './eventForm'
+
+type AddRequestedEventButtonProps = {
+  /** The `ref_id` of a parent's request. */
+  eventId: string
+  onEventApproved: () => void
+}
+
+/** Leads to the form in which a parent's request becomes an event. */
+export function AddRequestedEventButton(request: AddRequestedEventButtonProps) {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <LuButton onPress={() => setOpen(true)}>BTN_REVIEW_EVENT</LuButton>
+      <AddRequestedEventSlide {...request} isOpen={isOpen} onClose={() => setOpen(false)} />
+    </>
+  )
+}
+
+type AddRequestedEventSlideProps = AddRequestedEventButtonProps & { isOpen: boolean; onClose: () => void }
+
+/** Approves a parent's request, with whatever the office changes in it. */
+export function AddRequestedEventSlide({ isOpen, ...request }: AddRequestedEventSlideProps) {
+  return (
+    <LuSidePanel isOpen={isOpen} onClose={request.onClose} title="BTN_ADD_EVENT">
+      <RequestedEvent key={request.eventId} {...request} />
+    </LuSidePanel>
+  )
+}
+
+function RequestedEvent({ eventId, ...ways }: Omit<AddRequestedEventSlideProps, 'isOpen'>) {
+  const read = useEventQuery({ id: eventId }, keptFresh)
+  const answer = useOpeningAnswer(read)
+  if (answer) return <ApprovalForm event={answer.event} {...ways} />
+  return read.isError ? <ErrorPanel retry={read.refetch} /> : <Loader />
+}
+
+type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: () => void }
+
+function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
+  const [updateEvent] = useUpdateEventMutation()
+  const { form, submit } = useEventForm(toValues(event), {
+    onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, event, EventState.APPROVED) }),
+    onSaved() {
+      onEventApproved()
+      onClose()
+    },
+  })
+  return (
+    <Form form={form} onSubmit={submit}>
+      {() => (
+        <EditorArea
+          at="panel"
+          submitText="BTN_ADD"
+          cancelText="BTN_BACK"
+          onCancel={onClose}
+          onSend={form.submit}
+          style={{ gap: 24 }}
+        >
+          <AddEventDetailsForm event={event} />
+        </EditorArea>
+      )}
+    </Form>
+  )
+}

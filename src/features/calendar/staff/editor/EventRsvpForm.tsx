@@ -1,0 +1,204 @@
+import pen from 'lucide/dist/esm/icons/pencil.mjs'
+import plus from 'lucide/dist/esm/icons/plus.mjs'
+import trash from 'lucide/dist/esm/icons/trash-2.mjs'
+import x from 'lucide/dist/esm/icons/x.mjs'
+import { useState } from 'react'
+import { useForm, useFormState } from 'react-final-form'
+import { View } from 'react-native'
+import type { EventRsvpQuestion } from '@/core/api/events'
+import type { RsvpQuestionType } from '@/core/enums/events'
+import { translate } from '@/core/texts/translate'
+import { FormValidators } from '@/core/utils/FormValidators'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { UISwitch } from '@/ui/choices/UISwitch'
+import { LuDropdown } from '@/ui/fields/LuDropdown'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+import { themed } from '@/ui/theme/theme'
+import type { EventValues } from './eventForm'
+import { answerTypes, hasOptions, isAsked, newQuestion, restored, withoutAny, withoutQuestion } from './questions'
+
+const { required } = FormValidators
+
+const useStyles = themed(theme => ({
+  switch: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4) },
+  question: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(4),
+    minHeight: 48,
+    padding: theme.space(3),
+    borderWidth: 1,
+    borderColor: theme.color('black12'),
+    borderRadius: theme.radius.sm,
+  },
+  open: {
+    gap: theme.space(6),
+    paddingVertical: theme.space(6),
+    paddingHorizontal: '5%',
+    borderWidth: 1,
+    borderTopWidth: 2,
+    borderColor: theme.color('black12'),
+    borderTopColor: theme.color('primary.500'),
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('gray64'),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4) },
+  fields: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(4) },
+  add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: theme.space(3), minHeight: 44 },
+  circle: {
+    padding: theme.space(1),
+    borderWidth: 1,
+    borderColor: theme.color('primary.500'),
+    borderRadius: theme.radius.full,
+  },
+}))
+
+/** What parents are asked when they take part, kept in the `questions` of the form around it. */
+export function EventRsvpForm() {
+  const styles = useStyles()
+  const form = useForm<EventValues>()
+  const { values } = useFormState<EventValues>({ subscription: { values: true } })
+  const { questions } = values
+  const [open, setOpen] = useState<number>()
+  const isOn = questions.some(isAsked)
+  const change = (changed: EventRsvpQuestion[]) => form.change('questions', changed)
+
+  function add() {
+    change([...questions, newQuestion()])
+    setOpen(questions.length)
+  }
+
+  function toggle() {
+    if (isOn) change(withoutAny(questions))
+    else if (questions.length > 0) change(restored(questions))
+    else add()
+  }
+
+  function remove(index: number) {
+    const left = withoutQuestion(questions, index)
+    change(left)
+    // The question that is being edited moves up with the others.
+    if (open !== undefined && index < open) setOpen(open - (questions.length - left.length))
+  }
+
+  return (
+    <View style={{ gap: 24 }}>
+      <View style={styles.switch}>
+        <UISwitch aria-label="HINT_ENABLE_RSVP" value={isOn} onValueChange={toggle} />
+        <UIText text="HINT_ENABLE_RSVP" weight="semiBold" style={{ flex: 1 }} />
+      </View>
+      {questions.map((question, i) => {
+        if (!isAsked(question)) return null
+        const key = question._id ?? i
+        return i === open ? (
+          <OpenQuestion key={key} question={question} index={i} onRemove={() => remove(i)} />
+        ) : (
+          <View key={key} style={styles.question}>
+            <UIText weight="semiBold" style={{ flex: 1 }}>
+              {question.content}
+            </UIText>
+            <LuTouchableOpacity aria-label={`${translate('BTN_EDIT')} Question ${i + 1}`} onPress={() => setOpen(i)}>
+              <LuIcon name={pen} color="primary.500" />
+            </LuTouchableOpacity>
+            <RemoveQuestion index={i} onPress={() => remove(i)} />
+          </View>
+        )
+      })}
+      {isOn && (
+        <LuTouchableOpacity onPress={add} style={styles.add}>
+          <View style={styles.circle}>
+            <LuIcon name={plus} size={18} color="primary.500" />
+          </View>
+          <UIText text="BTN_ADD_QUESTION" size={16} weight="semiBold" color="primary.500" />
+        </LuTouchableOpacity>
+      )}
+    </View>
+  )
+}
+
+const RemoveQuestion = ({ index, onPress }: { index: number; onPress: () => void }) => (
+  <LuTouchableOpacity aria-label={`${translate('BTN_DELETE')} Question ${index + 1}`} onPress={onPress}>
+    <LuIcon name={trash} color="error.500" />
+  </LuTouchableOpacity>
+)
+
+type OpenQuestionProps = { question: EventRsvpQuestion; index: number; onRemove: () => void }
+
+function OpenQuestion({ question, index, onRemove }: OpenQuestionProps) {
+  const styles = useStyles()
+  const name = `questions[${index}]`
+  const heading = `Question ${index + 1}`
+  return (
+    <View role="group" aria-label={heading} style={styles.open}>
+      <View style={styles.row}>
+        <UIText text={heading} weight="semiBold" style={{ flex: 1 }} />
+        <RemoveQuestion index={index} onPress={onRemove} />
+      </View>
+      <View style={styles.fields}>
+        <LuField name={`${name}.content`} validate={required} style={{ flexGrow: 57, flexBasis: 240 }}>
+          {input => <LuInput {...input} label="LABEL_QUESTION" testID="QuestionField" autofocus />}
+        </LuField>
+        <LuField<RsvpQuestionType>
+          name={`${name}.question_type`}
+          validate={required}
+          style={{ flexGrow: 40, flexBasis: 170 }}
+        >
+          {input => <LuDropdown {...input} testID="QuestionTypeDropdown" items={answerTypes} />}
+        </LuField>
+      </View>
+      {hasOptions(question) && (
+        <DropdownQuestion name={`${name}.question_options`} options={question.question_options} />
+      )}
+    </View>
+  )
+}
+
+type DropdownQuestionProps = { name: string; options?: EventRsvpQuestion['question_options'] }
+
+/** What can be chosen as the answer to a question. */
+function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
+  const styles = useStyles()
+  const form = useForm<Record<string, unknown>>()
+  const [added, setAdded] = useState<number>()
+  return (
+    <>
+      {options.map((_, i) => {
+        const label = `${translate('LABEL_OPTION')} ${i + 1}`
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the place is all that tells them apart.
+          <View key={i} style={styles.row}>
+            <UIText weight="semiBold">{i + 1}</UIText>
+            <LuField name={`${name}[${i}].content`} validate={required} style={{ flex: 1 }}>
+              {input => <LuInput {...input} label={label} autofocus={i === added} />}
+            </LuField>
+            <LuTouchableOpacity
+              aria-label={`${translate('LABEL_REMOVE')} ${label}`}
+              onPress={() =>
+                form.change(
+                  name,
+                  options.filter((_, other) => other !== i),
+                )
+              }
+            >
+              <LuIcon name={x} color="black60" />
+            </LuTouchableOpacity>
+          </View>
+        )
+      })}
+      <LuButton
+        variant="outline"
+        LeftIconName={plus}
+        onPress={() => {
+          setAdded(options.length)
+          form.change(name, [...options, { content: '' }])
+        }}
+      >
+        BTN_ADD_OPTION
+      </LuButton>
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import type { Event } from '@/core/api/events'
+import { asksForPayment, toBody, toValues } from './eventForm'
+
+const person = (_id: string) => ({ _id, name: `Child ${_id}`, email: '' })
+const event: Event = {
+  ...{ _id: 'e', ref_id: 'e-ref', name: 'Lantern Walk', state: 'requested', created_at: '2026-11-01' },
+  ...{ start_date: '2026-11-11', end_date: '2026-11-11', start_time: '17:00', end_time: '18:00' },
+  ...{ event_type: { _id: 'walks', name: 'Walks' }, payment_amount: 12.5, requested_schedule: '11 November' },
+  ...{ groups: [{ _id: 'acorn', name: 'Acorn' }], children: [person('mia')], staffs: [person('noa')] },
+}
+
+test('an event travels back as it came, with the ids of its type and guests', () => {
+  expect(toBody(toValues(event), event, 'approved').event).toMatchObject({
+    ...{ ...event, state: 'approved', payment_amount: '12.5', payment_required: true },
+    ...{ event_type_id: 'walks', group_ids: ['acorn'], children_ids: ['mia'], staff_ids: ['noa'] },
+    ...{ age_groups: [], attachments: [] },
+  })
+})
+
+test('a new event is approved, free and for everybody', () => {
+  expect(toBody(toValues()).event).toMatchObject({
+    ...{ state: 'approved', payment_required: false, payment_amount: 0 },
+    ...{ group_ids: [], children_ids: [], staff_ids: [], age_groups: [], attachments: [] },
+  })
+})
+
+test('without payment a cost that was entered isn’t sent, and the question for it stays', () => {
+  const values = { ...toValues(event), payment_required: false }
+  expect(toBody(values, event).event.payment_amount).toBe(0)
+  expect(asksForPayment('Walks', values)).toBe(true)
+  expect(asksForPayment('Walks', toValues())).toBe(false)
+  expect(asksForPayment('General Events', toValues())).toBe(true)
+})
+
+test('another date for a rescheduled event is proposed to the parents, too', () => {
+  const moved = { ...toValues(event), start_date: '2026-11-18', end_date: '2026-11-18' }
+  const proposal = { propose_start_date: '2026-11-18', propose_end_date: '2026-11-18', propose_start_time: '17:00' }
+  expect(toBody(moved, { ...event, state: 'rescheduled' }).event).toMatchObject(proposal)
+  expect(toBody(moved, event).event).not.toHaveProperty('propose_start_date')
+})

@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import type { Attachment } from '@/core/api/attachments'
+import type { Event, EventBody, EventRsvpQuestion, EventSchedule, EventType } from '@/core/api/events'
+import { DescripPrefilledEvents, EventState } from '@/core/enums/events'
+import type { PickedPerson } from '@/ui/forms/PeopleSearchField'
+import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
+
+/** What the office enters about an event. Whoever is picked is kept with name and photo, for the chips. */
+export type EventValues = Partial<EventSchedule> & {
+  event_type_id?: string
+  name?: string
+  description?: string
+  banner?: Partial<Attachment> | null
+  attachments: Attachment[]
+  staffs: PickedPerson[]
+  children: PickedPerson[]
+  group_ids: string[]
+  age_groups: string[]
+  payment_required: boolean
+  payment_amount: string
+  questions: EventRsvpQuestion[]
+}
+
+const idsOf = (records: readonly { _id: string }[] = []) => records.map(({ _id }) => _id)
+
+/** What the form begins with: a new event, or one with its questions. */
+export function toValues(event?: Event, questions: EventRsvpQuestion[] = []): EventValues {
+  const { name, description, banner, start_date, end_date, start_time, end_time } = event ?? {}
+  const cost = Number(event?.payment_amount ?? 0)
+  return {
+    ...{ name, description, banner, start_date, end_date, start_time, end_time, questions },
+    event_type_id: event?.event_type?._id,
+    attachments: event?.attachments ?? [],
+    staffs: event?.staffs ?? [],
+    children: event?.children ?? [],
+    group_ids: idsOf(event?.groups),
+    age_groups: event?.age_groups ?? [],
+    payment_required: cost !== 0,
+    payment_amount: cost === 0 ? '' : String(cost),
+  }
+}
+
+/** What the school is sent of a form: a known event travels back whole, with what was changed in it. */
+export function toBody(values: EventValues, event?: Event, state = event?.state ?? EventState.APPROVED): EventBody {
+  const { questions: _, staffs, children, payment_required, payment_amount, ...entered } = values
+  const { start_date, end_date, start_time, end_time } = entered
+  return {
+    event: {
+      ...event,
+      ...entered,
+      state,
+      payment_required,
+      payment_amount: payment_required ? payment_amount : 0,
+      staff_ids: idsOf(staffs),
+      children_ids: idsOf(children),
+      // Parents read and accept what was proposed.
+      ...(state === EventState.RESCHEDULED && {
+        propose_start_date: start_date,
+        propose_end_date: end_date,
+        propose_start_time: start_time,
+        propose_end_time: end_time,
+      }),
+    },
+  }
+}
+
+const prefilled: readonly string[] = Object.values(DescripPrefilledEvents)
+
+/** What a new event takes over from its type. */
+export const textsOf = ({ name, description, reference_name = '', start_time, end_time, banner }: EventType) => ({
+  ...{ name, start_time, end_time, banner },
+  description: prefilled.includes(reference_name) ? description : '',
+})
+
+/** Public holidays concern age groups, everything else the people and rooms that it names. */
+export const isForAgeGroups = (typeName?: string) => typeName === 'Holidays'
+
+/** Only general events cost something. A cost that is there already can be seen, and taken away, whatever the type. */
+export const asksForPayment = (
+  typeName: string | undefined,
+  { payment_required, payment_amount }: Pick<EventValues, 'payment_required' | 'payment_amount'>,
+) => !!typeName?.startsWith('General') || payment_required || payment_amount !== ''
+
+/** The form of an event, which keeps what was entered in fields that aren't shown at the moment. */
+export function useEventForm(start: EventValues, write: Omit<FormWrite<EventValues>, 'initialValues'>) {
+  const session = useFormSession<EventValues>(write)
+  // Fields that are drawn anew would go back to the initial values of the form. So it has none, and is filled in once.
+  useState(() =>
+    session.form.batch(() => {
+      for (const [name, value] of Object.entries(start)) session.form.change(name as keyof EventValues, value)
+    }),
+  )
+  return session
+}

@@ -1,0 +1,42 @@
+import alignLeft from 'lucide/dist/esm/icons/align-left.mjs'
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import circleChevronDown from 'lucide/dist/esm/icons/circle-chevron-down.mjs'
+import circleDot from 'lucide/dist/esm/icons/circle-dot.mjs'
+import clock from 'lucide/dist/esm/icons/clock.mjs'
+import squareCheck from 'lucide/dist/esm/icons/square-check.mjs'
+import type { EventRsvpQuestion } from '@/core/api/events'
+import { RsvpQuestionType } from '@/core/enums/events'
+
+const { SHORT_QUESTION, LONG_QUESTION, RADIO, CHECKBOX, DROPDOWN, DATE, TIME } = RsvpQuestionType
+
+/** The kinds of answers, as the menu offers them. */
+export const answerTypes = [
+  { name: 'LABEL_SHORT_ANSWER', value: SHORT_QUESTION, icon: alignLeft },
+  { name: 'LABEL_LONG_ANSWER', value: LONG_QUESTION, icon: alignLeft },
+  { name: 'LABEL_RADIO_BUTTONS', value: RADIO, icon: circleDot },
+  { name: 'LABEL_CHECKBOXES', value: CHECKBOX, icon: squareCheck },
+  { name: 'LABEL_DROPDOWN', value: DROPDOWN, icon: circleChevronDown },
+  { name: 'LABEL_DATE', value: DATE, icon: calendar },
+  { name: 'LABEL_TIME', value: TIME, icon: clock },
+]
+
+const choices: readonly string[] = [RADIO, CHECKBOX, DROPDOWN]
+export const hasOptions = ({ question_type }: EventRsvpQuestion) => choices.includes(question_type)
+
+/** Questions that the school has are only marked, and deleted when the event is saved. */
+export const isAsked = ({ _destroy }: EventRsvpQuestion) => !_destroy
+
+export const newQuestion = (): EventRsvpQuestion => ({ content: '', question_type: SHORT_QUESTION })
+
+export const withoutQuestion = (questions: EventRsvpQuestion[], index: number) =>
+  questions.flatMap((question, i) => {
+    if (i !== index) return question
+    return question._id ? { ...question, _destroy: true } : []
+  })
+
+/** No question is asked any more. */
+export const withoutAny = (questions: EventRsvpQuestion[]) =>
+  questions.flatMap(question => (question._id ? { ...question, _destroy: true } : []))
+
+/** Brings back the questions that were marked. */
+export const restored = (questions: EventRsvpQuestion[]) => questions.map(({ _destroy, ...question }) => question)

@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import {
+  type Event,
+  useCreateEventMutation,
+  useCreateRsvpQuestionsMutation,
+  useDeleteRsvpQuestionMutation,
+  useUpdateEventMutation,
+  useUpdateRsvpQuestionsMutation,
+} from '@/core/api/events'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { type EventValues, toBody } from './eventForm'
+
+/**
+ * Saves an event and then its questions. What the school has done by the time something fails isn't asked of it again
+ * by the next try.
+ */
+export function useEventWrite(event: Event | undefined, hasQuestions: boolean) {
+  const [createEvent] = useCreateEventMutation()
+  const [updateEvent] = useUpdateEventMutation()
+  const [createQuestions] = useCreateRsvpQuestionsMutation()
+  const [updateQuestions] = useUpdateRsvpQuestionsMutation()
+  const [deleteQuestion] = useDeleteRsvpQuestionMutation()
+  const [done] = useState(() => ({ id: event?.ref_id, deleted: new Set<string>() }))
+
+  return async function save(values: EventValues): Promise<WriteOutcome> {
+    const body = toBody(values, event)
+    const written = done.id ? await updateEvent({ id: done.id, body }) : await createEvent(body)
+    if (!isDone(written)) return written
+    const id = written.data?.event_id ?? done.id
+    done.id = id
+    if (!id || values.questions.length === 0) return written
+
+    await Promise.all(
+      values.questions.map(async ({ _id, _destroy }) => {
+        if (!_id || !_destroy || done.deleted.has(_id)) return
+        if (isDone(await deleteQuestion({ questionId: _id, body: { event_id: id } }))) done.deleted.add(_id)
+      }),
+    )
+    const questions = values.questions.filter(({ _destroy }) => !_destroy)
+    if (questions.length === 0) return written
+    const questionsBody = { event_id: id, questions }
+    return hasQuestions ? updateQuestions({ id, body: questionsBody }) : createQuestions({ body: questionsBody })
+  }
+}
