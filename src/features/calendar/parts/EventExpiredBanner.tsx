@@ -1,4 +1,4 @@
-import warning from 'lucide/dist/esm/icons/triangle-alert.mjs'
+import warning from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
 import { View } from 'react-native'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'

@@ -15,9 +15,9 @@ import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
-import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
+import { IconFact } from '@/ui/layout/IconFact'
 import { ListBar } from '@/ui/lists/ListBar'
 import { LuFilterPopover } from '@/ui/lists/LuFilterPopover'
 import { stageItems, useStages } from '@/ui/lists/stages'
@@ -47,16 +47,6 @@ const useStyles = themed(theme => ({
   marked: { borderColor: theme.color('primary.500'), backgroundColor: theme.color('primary24') },
   line: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(3) },
   half: { flexGrow: 1, flexShrink: 1, flexBasis: 240 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
-  disc: {
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radius.full,
-    backgroundColor: theme.color('gray.100'),
-  },
-  words: { flex: 1, gap: 2 },
 }))
 
 /** Who has ordered or cancelled lunches, for whom and from when. */
@@ -144,15 +134,21 @@ function LogEntry({ entry, isMarked }: { entry: MealActivityLog; isMarked: boole
         </View>
       </View>
       <View style={styles.line}>
-        <LogFact icon={calendarCheck} label={date} value={DateUtils.formatDate(performed_on_date)} />
-        <LogFact icon={calendar} label="LABEL_EFFECTIVE_FROM" value={describeTime(meta)} />
+        <IconFact icon={calendarCheck} label={date} style={styles.half}>
+          {DateUtils.formatDate(performed_on_date)}
+        </IconFact>
+        <IconFact icon={calendar} label="LABEL_EFFECTIVE_FROM" style={styles.half}>
+          {describeTime(meta)}
+        </IconFact>
       </View>
       <View style={styles.line}>
-        <LogFact
+        <IconFact
           icon={note}
           label={StringUtils.capitalizeFirstLetter(translate('LABEL_DESCRIPTION'))}
-          value={action || '-'}
-        />
+          style={styles.half}
+        >
+          {action || '-'}
+        </IconFact>
       </View>
     </View>
   )
@@ -163,18 +159,3 @@ const describeTime = ({ effective_date, effective_end_date }: MealActivityLog['m
   effective_end_date
     ? DateUtils.formatDateRange(effective_date, effective_end_date)
     : DateUtils.formatDate(effective_date)
-
-function LogFact({ icon, label, value }: { icon: IconShape; label: string; value: string }) {
-  const styles = useStyles()
-  return (
-    <View style={[styles.fact, styles.half]}>
-      <View style={styles.disc}>
-        <LuIcon name={icon} color="black54" />
-      </View>
-      <View style={styles.words}>
-        <UIText size={12} color="black60">{`${translate(label)}:`}</UIText>
-        <UIText>{value}</UIText>
-      </View>
-    </View>
-  )
-}

@@ -1,0 +1,189 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import grid from 'lucide/dist/esm/icons/layout-grid.mjs'
+import tags from 'lucide/dist/esm/icons/tags.mjs'
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import { type EventFilter, type EventRow, useAllEventsQuery, useEventQuery } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
+import { TimePeriods } from '@/core/enums/attendance'
+import { EventState } from '@/core/enums/events'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { EventsFilterButton } from '@/features/calendar/parts/EventsFilterButton'
+import { EventTypeSlide } from '@/features/calendar/types/EventTypeSlide'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { useToday } from '@/ui/basics/useToday'
+import { UICalendar } from '@/ui/calendar/UICalendar'
+import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
+import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
+import { ListBar } from '@/ui/lists/ListBar'
+import { LuGridMenu } from '@/ui/menus/LuGridMenu'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
+import { themed } from '@/ui/theme/theme'
+import { AddEventButton, type AddEventButtonHandle } from './AddEventButton'
+import { EventRequestSlide, type EventRequestSlideHandle } from './EventRequestSlide'
+import { EventsListPanel } from './EventsListPanel'
+import { PaymentStatusSlide, type PaymentStatusSlideHandle } from './PaymentStatusSlide'
+import { staffItems } from './staffItems'
+
+const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY, TimePeriods.MONTHLY]
+const modes = { daily: 'day', weekly: 'week', monthly: 'month', yearly: undefined } as const
+const { APPROVED, REQUESTED, RESCHEDULED, CANCELED } = EventState
+
+const useStyles = themed(theme => ({
+  body: { flexGrow: 1, flexBasis: 0, minHeight: 600, flexDirection: 'row', gap: theme.space(4) },
+  stacked: { flexDirection: 'column', flexBasis: 'auto' },
+  calendar: { flex: 1 },
+  stackedCalendar: { height: 600 },
+  side: { flexGrow: 0, width: 358 },
+  stackedSide: { width: '100%' },
+  sideContent: { gap: theme.space(4), padding: theme.space(3) },
+  grid: {
+    alignItems: 'center',
+    width: 48,
+    height: 48,
+    borderRadius: theme.radius.sm,
+    backgroundColor: theme.color('primary.50'),
+  },
+}))
+
+/** All events of the school by day, week or month, and everything that the office does about them. */
+export function AdminCalendar() {
+  const styles = useStyles()
+  const isWide = useLgMediaQuery()
+  const today = useToday()
+  const [query, setQuery] = useState('')
+  const [filter, setFilter] = useState<EventFilter>(() => ({
+    event_type_id: null,
+    period: TimePeriods.DAILY,
+    start_date: today,
+    state: [APPROVED, REQUESTED, RESCHEDULED, CANCELED],
+  }))
+  const [openAt, setOpenAt] = useState<{ time: string }>()
+  const [showsTypes, setShowsTypes] = useState(false)
+  const editor = useRef<AddEventButtonHandle>(null)
+  const request = useRef<EventRequestSlideHandle>(null)
+  const details = useRef<PaymentStatusSlideHandle>(null)
+
+  const read = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
+  const items = useMemo(() => read.currentData?.flatMap(staffItems), [read.currentData])
+
+  const changeFilter = (change: Partial<EventFilter>) => setFilter(current => ({ ...current, ...change }))
+  /** Each day opens by what is on, unless a time is wished for. */
+  function showDay(start_date: string, time?: string, period = filter.period) {
+    setOpenAt(time ? { time } : undefined)
+    changeFilter({ start_date, period })
+  }
+  function showEvent(event: EventRow) {
+    if (event.state === REQUESTED) request.current?.showSlide(event)
+    else details.current?.openSlide(event)
+  }
+  useLinkedEvent(event => {
+    showDay(event.start_date ?? filter.start_date, event.start_time)
+    showEvent(event)
+  })
+
+  return (
+    <StaffPage title="LABEL_CALENDAR" description="HINT_MANAGE_CALENDAR">
+      <ListBar
+        placeholder="LABEL_SEARCH_EVENT"
+        onQueryChange={setQuery}
+        mode={filter.period}
+        date={filter.start_date}
+        onDateChange={date => showDay(date)}
+      >
+        <EventsFilterButton
+          isOn={Boolean(filter.event_type_id?.length)}
+          ticked={filter.event_type_id}
+          onApplyFilters={changeFilter}
+        />
+        <TimePeriodMenu periods={periods} value={filter.period} onChange={period => changeFilter({ period })} />
+        <Places onShowTypes={() => setShowsTypes(true)} />
+      </ListBar>
+      <View style={[styles.body, !isWide && styles.stacked]}>
+        <PageSheet style={isWide ? styles.calendar : styles.stackedCalendar}>
+          {!items && read.isError ? (
+            <ErrorPanel retry={read.refetch} />
+          ) : (
+            <UICalendar
+              mode={modes[filter.period]}
+              date={filter.start_date}
+              items={items}
+              openAt={openAt}
+              onPressItem={({ event }) => showEvent(event)}
+              onDateChange={date => showDay(DateUtils.serializeDate(date))}
+              onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}
+            />
+          )}
+        </PageSheet>
+        <PageSheet style={isWide ? styles.side : styles.stackedSide}>
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sideContent}>
+            <AddEventButton ref={editor} />
+            <LuSelectCalendar
+              // Shows the month of the day that was chosen elsewhere.
+              key={filter.start_date.slice(0, 7)}
+              allowPast
+              width="100%"
+              selectedDates={[filter.start_date]}
+              onSelectDate={date => showDay(DateUtils.serializeDate(date))}
+            />
+            <EventsListPanel
+              scrollToSelectedEvent={({ date = filter.start_date, startTime }) => showDay(date, startTime)}
+            />
+          </ScrollView>
+        </PageSheet>
+      </View>
+      <EventRequestSlide ref={request} />
+      <PaymentStatusSlide ref={details} onEditEvent={event => editor.current?.editEvent(event)} />
+      <EventTypeSlide isOpen={showsTypes} onClose={() => setShowsTypes(false)} />
+    </StaffPage>
+  )
+}
+
+/** Follows a link to an event, as those of the notices, and forgets it: the same one may come again. */
+function useLinkedEvent(follow: (event: EventRow) => void) {
+  const router = useRouter()
+  const { eventId } = useLocalSearchParams<{ eventId?: string }>()
+  const linked = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh).currentData?.event
+  const followLink = useEffectEvent((event: EventRow) => {
+    follow(event)
+    router.setParams({ eventId: '' })
+  })
+  useEffect(() => {
+    if (linked) followLink(linked)
+  }, [linked])
+}
+
+/** What else belongs to the calendar. */
+function Places({ onShowTypes }: { onShowTypes: () => void }) {
+  const styles = useStyles()
+  const { push } = useExtendedRouter()
+  const { currentUserHasPermission } = useUserAuthority()
+  const places = [
+    { right: 'calendar.event_type.view', name: 'LABEL_EVENT_TYPE', icon: tags, onPress: onShowTypes },
+    {
+      right: 'calendar.event.update',
+      name: 'BTN_EVENT_REQUESTS',
+      icon: calendar,
+      onPress: () => push('/calendar/event-requests'),
+    },
+  ].filter(({ right }) => currentUserHasPermission([right]))
+  if (places.length === 0) return null
+  return (
+    <LuGridMenu
+      items={places}
+      placement="bottom right"
+      trigger={trigger => (
+        <LuTouchableOpacity {...trigger} aria-label="More about events" style={styles.grid}>
+          <LuIcon name={grid} size={26} color="primary.500" />
+        </LuTouchableOpacity>
+      )}
+    />
+  )
+}

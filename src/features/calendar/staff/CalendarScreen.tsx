@@ -1,0 +1,2 @@
+/** The calendar of the staff. */
+export { AdminCalendar as default } from './AdminCalendar'

@@ -1,0 +1,111 @@
+import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import type { EventRow } from '@/core/api/events'
+import { EventState } from '@/core/enums/events'
+import { translate } from '@/core/texts/translate'
+import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { isExpired } from '@/features/calendar/parts/isExpired'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuButton } from '@/ui/basics/LuButton'
+import { useToday } from '@/ui/basics/useToday'
+import { Note } from '@/ui/notes/Note'
+import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { EventHeading } from './EventHeading'
+import { EventRequestDetails } from './EventRequestDetails'
+import { AddRequestedEventButton } from './editor/AddRequestedEvent'
+import { RejectEventForm } from './RejectEventForm'
+
+/** What is being done about the request. */
+type Mode = typeof EventState.APPROVED | typeof EventState.REJECTED
+type Shown = { event: EventRow; mode?: Mode }
+
+export type EventRequestSlideHandle = {
+  /** Without a mode an open panel stays in the one that it is in. */
+  showSlide: (event: EventRow, mode?: Mode) => void
+}
+
+/** A parent's request for an event, which the office approves, rejects or moves to another day. */
+export function EventRequestSlide({ ref }: { ref: Ref<EventRequestSlideHandle> }) {
+  const [shown, show] = useState<Shown>()
+  useImperativeHandle(
+    ref,
+    () => ({ showSlide: (event, mode) => show(current => ({ event, mode: mode ?? current?.mode })) }),
+    [],
+  )
+  if (!shown) return null
+
+  const { event, mode } = shown
+  const close = () => show(undefined)
+  const changeMode = (mode?: Mode) => show({ event, mode })
+  return (
+    <LuSidePanel
+      isOpen
+      onClose={close}
+      title="LABEL_EVENT_REQUEST"
+      icon={mode && arrowLeft}
+      onBack={() => changeMode()}
+      actionButtons={<DeleteEventButton eventId={event.ref_id} name={event.name} afterDelete={close} />}
+    >
+      <EventRequest key={event.ref_id} {...{ event, mode, close, changeMode }} />
+    </LuSidePanel>
+  )
+}
+
+type EventRequestProps = Shown & { close: () => void; changeMode: (mode?: Mode) => void }
+
+function EventRequest({ event, mode, close, changeMode }: EventRequestProps) {
+  const today = useToday()
+  const mayDecide = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
+  const isRequested = event.state === EventState.REQUESTED
+  const isOver = isExpired(event, today)
+  const isOpen = isRequested && !isOver && mayDecide
+  const back = () => changeMode()
+
+  const request = (
+    <>
+      <EventHeading name={translate(mode ? `LABEL_SET_EVENT_${mode.toUpperCase()}` : 'LABEL_EVENT_REQUEST_DETAILS')} />
+      {isRequested && (
+        <Note
+          label="LABEL_PLEASE_NOTE"
+          info={translate('HINT_ACCEPT_OR_RESCHEDULE_EVENT', { name: event.requester_profile?.name ?? '' })}
+        />
+      )}
+      <EventRequestDetails event={event} />
+    </>
+  )
+  return (
+    <>
+      {isOver && <EventExpiredBanner />}
+      {isOpen && mode === EventState.REJECTED ? (
+        <RejectEventForm event={event} onCancel={back} onRejected={close}>
+          {request}
+        </RejectEventForm>
+      ) : (
+        <OverlayBody style={{ flex: 1 }} contentContainerStyle={{ gap: 20, padding: 24 }}>
+          {request}
+        </OverlayBody>
+      )}
+      {isOpen && mode === EventState.APPROVED && (
+        <OverlayFooter align="space-between">
+          <LuButton variant="outline" colorScheme="error" onPress={back}>
+            BTN_CANCEL
+          </LuButton>
+          <AddRequestedEventButton eventId={event.ref_id} onEventApproved={close} />
+        </OverlayFooter>
+      )}
+      {isOpen && !mode && (
+        <OverlayFooter>
+          <LuButton variant="subtle" colorScheme="error" onPress={() => changeMode(EventState.REJECTED)}>
+            BTN_REJECT
+          </LuButton>
+          <LuButton variant="subtle" colorScheme="success" onPress={() => changeMode(EventState.APPROVED)}>
+            BTN_APPROVE
+          </LuButton>
+        </OverlayFooter>
+      )}
+    </>
+  )
+}

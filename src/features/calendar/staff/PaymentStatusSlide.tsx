@@ -1,0 +1,99 @@
+import pencil from 'lucide/dist/esm/icons/pencil.mjs'
+import { type Ref, useImperativeHandle } from 'react'
+import { View } from 'react-native'
+import gear from '@/assets/images/gear.svg'
+import { type Event, useEventQuery } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
+import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { EventState } from '@/core/enums/events'
+import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { EventPicture } from '@/features/calendar/parts/EventPicture'
+import { isExpired } from '@/features/calendar/parts/isExpired'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { useToday } from '@/ui/basics/useToday'
+import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { HeaderMark } from '@/ui/overlays/OverlayHeader'
+import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
+import { EventDetails } from './EventDetails'
+import { PaymentStatus } from './PaymentStatus'
+
+export type PaymentStatusSlideHandle = { openSlide: (event: Pick<Event, 'ref_id'>) => void }
+
+type PaymentStatusSlideProps = {
+  ref: Ref<PaymentStatusSlideHandle>
+  /** Opens the editor over the panel. */
+  onEditEvent?: (event: Event) => void
+}
+
+const editable: EventState[] = [EventState.APPROVED, EventState.RESCHEDULED]
+
+/** One event with its guests, for the staff. */
+export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps) {
+  const today = useToday()
+  const { subject: id = '', isOpen, open, close } = useKeptDialog<string>()
+  useImperativeHandle(ref, () => ({ openSlide: ({ ref_id }) => open(ref_id) }), [open])
+  const read = useEventQuery({ id }, { ...keptFresh, skip: !isOpen })
+  const event = read.currentData?.event
+  const mayEdit = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
+
+  return (
+    <LuSidePanel
+      isOpen={isOpen}
+      onClose={close}
+      title="LABEL_EVENT_DETAILS"
+      actionButtons={
+        <>
+          <DeleteEventButton eventId={id} name={event?.name} afterDelete={close} />
+          {event && mayEdit && editable.includes(event.state) && (
+            <HeaderMark
+              icon={pencil}
+              color="black54"
+              label={`Edit ${event.name}`}
+              testID="EventEdit"
+              onPress={() => onEditEvent?.(event)}
+            />
+          )}
+        </>
+      }
+    >
+      {event && isExpired(event, today) && <EventExpiredBanner />}
+      {event ? (
+        <OverlayBody key={event.ref_id} style={{ flex: 1 }}>
+          <EventPicture event={event} />
+          <View style={{ gap: 20, padding: 24 }}>
+            <EventDetails event={event} />
+            <PaymentStatus event={event} />
+          </View>
+        </OverlayBody>
+      ) : (
+        <View style={{ flex: 1 }}>
+          <MissingAnswers reads={[read]} />
+        </View>
+      )}
+      <Organizer />
+    </LuSidePanel>
+  )
+}
+
+function Organizer() {
+  const { data: manifest } = useManifestQuery()
+  const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
+  return (
+    <OverlayFooter align="flex-start">
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <UIImage source={gear} alt="gear img" width={32} height={32} />
+        <UIText text="LABEL_ORGANIZER" size={12} weight="semiBold" />
+        <UIText size={12}>{translate('LABEL_LUMENFOLD', { manifestName }).toUpperCase()}</UIText>
+        <UIImage source={urlByName(manifest?.icons, 'black_logo')} width={10} height={12} fit="contain" />
+      </View>
+    </OverlayFooter>
+  )
+}
