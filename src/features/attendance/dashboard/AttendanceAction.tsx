@@ -1,23 +1,18 @@
 import bell from 'lucide/dist/esm/icons/bell.mjs'
 import book from 'lucide/dist/esm/icons/book.mjs'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
-import grid from 'lucide/dist/esm/icons/layout-grid.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import funnel from 'lucide/dist/esm/icons/sliders-horizontal.mjs'
 import { useState } from 'react'
 import type { AttendanceListFilter } from '@/core/api/attendance'
 import { TimePeriods } from '@/core/enums/attendance'
+import { PlacesMenu } from '@/shell/pages/PlacesMenu'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuIconButton } from '@/ui/basics/LuIconButton'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { GroupFilterMenu } from '@/ui/lists/GroupFilterMenu'
 import { ListBar } from '@/ui/lists/ListBar'
 import { LuFiltersSlide } from '@/ui/lists/LuFiltersSlide'
-import { LuGridMenu } from '@/ui/menus/LuGridMenu'
-import { themed } from '@/ui/theme/theme'
 
 type AttendanceActionProps = {
   filters: AttendanceListFilter
@@ -43,16 +38,6 @@ const timings = [
 ]
 
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY]
-
-const useStyles = themed(theme => ({
-  grid: {
-    alignItems: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: theme.radius.sm,
-    backgroundColor: theme.color('primary.50'),
-  },
-}))
 
 /** Chooses the day, the children and the period of the staff's list, and leads to what belongs to it. */
 export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: AttendanceActionProps) {
@@ -86,7 +71,7 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
           </>
         )}
         <TimePeriodMenu periods={periods} value={filters.period} onChange={period => onFiltersChange({ period })} />
-        <PlacesMenu onExport={on.onExport} />
+        <AttendancePlaces onExport={on.onExport} />
       </ListBar>
       <LuFiltersSlide
         isOpen={isFiltering}
@@ -100,39 +85,29 @@ export function AttendanceAction({ filters, isFuture, onFiltersChange, ...on }: 
   )
 }
 
-/** What else there is to do about attendance, as far as this person may. */
-function PlacesMenu({ onExport }: { onExport: () => void }) {
-  const styles = useStyles()
+/** What else there is to do about attendance. */
+function AttendancePlaces({ onExport }: { onExport: () => void }) {
   const router = useExtendedRouter()
-  const { currentUserHasPermission } = useUserAuthority()
   const open = (path: string) => () => router.push(path)
-  const places = [
-    {
-      permission: 'attendance.leave.view',
-      name: 'LABEL_LEAVE_SUBMISSION',
-      icon: bell,
-      onPress: open('/attendance/leaves'),
-    },
-    {
-      permission: 'scheduler.change_requests.view',
-      name: 'LABEL_SCHEDULE_CHANGE_REQUEST',
-      icon: calendar,
-      onPress: open('/attendance/schedule-requests'),
-    },
-    { permission: 'attendance.report', name: 'LABEL_REPORT', icon: book, onPress: onExport },
-    { permission: 'qr.view', name: 'QR', icon: qrCode, onPress: open('/attendance/qr') },
-  ].filter(({ permission }) => currentUserHasPermission([permission]))
-
-  if (places.length === 0) return null
   return (
-    <LuGridMenu
-      items={places}
-      placement="bottom right"
-      trigger={trigger => (
-        <LuTouchableOpacity {...trigger} aria-label="More about attendance" style={styles.grid}>
-          <LuIcon name={grid} size={26} color="primary.500" />
-        </LuTouchableOpacity>
-      )}
+    <PlacesMenu
+      label="More about attendance"
+      places={[
+        {
+          permission: 'attendance.leave.view',
+          name: 'LABEL_LEAVE_SUBMISSION',
+          icon: bell,
+          onPress: open('/attendance/leaves'),
+        },
+        {
+          permission: 'scheduler.change_requests.view',
+          name: 'LABEL_SCHEDULE_CHANGE_REQUEST',
+          icon: calendar,
+          onPress: open('/attendance/schedule-requests'),
+        },
+        { permission: 'attendance.report', name: 'LABEL_REPORT', icon: book, onPress: onExport },
+        { permission: 'qr.view', name: 'QR', icon: qrCode, onPress: open('/attendance/qr') },
+      ]}
     />
   )
 }

@@ -1,7 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
-import grid from 'lucide/dist/esm/icons/layout-grid.mjs'
 import tags from 'lucide/dist/esm/icons/tags.mjs'
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
@@ -13,17 +12,14 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { EventsFilterButton } from '@/features/calendar/parts/EventsFilterButton'
 import { EventTypeSlide } from '@/features/calendar/types/EventTypeSlide'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { PlacesMenu } from '@/shell/pages/PlacesMenu'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { LuIcon } from '@/ui/basics/LuIcon'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { useToday } from '@/ui/basics/useToday'
 import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { ListBar } from '@/ui/lists/ListBar'
-import { LuGridMenu } from '@/ui/menus/LuGridMenu'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { AddEventButton, type AddEventButtonHandle } from './AddEventButton'
@@ -44,18 +40,12 @@ const useStyles = themed(theme => ({
   side: { flexGrow: 0, width: 358 },
   stackedSide: { width: '100%' },
   sideContent: { gap: theme.space(4), padding: theme.space(3) },
-  grid: {
-    alignItems: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: theme.radius.sm,
-    backgroundColor: theme.color('primary.50'),
-  },
 }))
 
 /** All events of the school by day, week or month, and everything that the office does about them. */
 export function AdminCalendar() {
   const styles = useStyles()
+  const { push } = useExtendedRouter()
   const isWide = useLgMediaQuery()
   const today = useToday()
   const [query, setQuery] = useState('')
@@ -103,8 +93,28 @@ export function AdminCalendar() {
           ticked={filter.event_type_id}
           onApplyFilters={changeFilter}
         />
-        <TimePeriodMenu periods={periods} value={filter.period} onChange={period => changeFilter({ period })} />
-        <Places onShowTypes={() => setShowsTypes(true)} />
+        <TimePeriodMenu
+          periods={periods}
+          value={filter.period}
+          onChange={period => showDay(filter.start_date, undefined, period)}
+        />
+        <PlacesMenu
+          label="More about events"
+          places={[
+            {
+              permission: 'calendar.event_type.view',
+              name: 'LABEL_EVENT_TYPE',
+              icon: tags,
+              onPress: () => setShowsTypes(true),
+            },
+            {
+              permission: 'calendar.event.update',
+              name: 'BTN_EVENT_REQUESTS',
+              icon: calendar,
+              onPress: () => push('/calendar/event-requests'),
+            },
+          ]}
+        />
       </ListBar>
       <View style={[styles.body, !isWide && styles.stacked]}>
         <PageSheet style={isWide ? styles.calendar : styles.stackedCalendar}>
@@ -158,32 +168,4 @@ function useLinkedEvent(follow: (event: EventRow) => void) {
   useEffect(() => {
     if (linked) followLink(linked)
   }, [linked])
-}
-
-/** What else belongs to the calendar. */
-function Places({ onShowTypes }: { onShowTypes: () => void }) {
-  const styles = useStyles()
-  const { push } = useExtendedRouter()
-  const { currentUserHasPermission } = useUserAuthority()
-  const places = [
-    { right: 'calendar.event_type.view', name: 'LABEL_EVENT_TYPE', icon: tags, onPress: onShowTypes },
-    {
-      right: 'calendar.event.update',
-      name: 'BTN_EVENT_REQUESTS',
-      icon: calendar,
-      onPress: () => push('/calendar/event-requests'),
-    },
-  ].filter(({ right }) => currentUserHasPermission([right]))
-  if (places.length === 0) return null
-  return (
-    <LuGridMenu
-      items={places}
-      placement="bottom right"
-      trigger={trigger => (
-        <LuTouchableOpacity {...trigger} aria-label="More about events" style={styles.grid}>
-          <LuIcon name={grid} size={26} color="primary.500" />
-        </LuTouchableOpacity>
-      )}
-    />
-  )
 }

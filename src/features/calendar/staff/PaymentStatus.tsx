@@ -114,6 +114,10 @@ const GuestSection = ({ title, count, children }: GuestSectionProps) => (
     pxSummary={16}
     pySummary={8}
   >
-    {count > 0 && <View role="list">{children}</View>}
+    {count > 0 && (
+      <View role="list" style={{ marginVertical: -8 }}>
+        {children}
+      </View>
+    )}
   </LuAccordion>
 )

@@ -92,7 +92,7 @@ function Organizer() {
         <UIImage source={gear} alt="gear img" width={32} height={32} />
         <UIText text="LABEL_ORGANIZER" size={12} weight="semiBold" />
         <UIText size={12}>{translate('LABEL_LUMENFOLD', { manifestName }).toUpperCase()}</UIText>
-        <UIImage source={urlByName(manifest?.icons, 'black_logo')} width={10} height={12} fit="contain" />
+        <UIImage source={urlByName(manifest?.icons, 'black_logo')} width={48} height={16} fit="contain" />
       </View>
     </OverlayFooter>
   )
