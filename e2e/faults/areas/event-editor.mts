@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core'
+import { idOf } from '../../../sandbox/seeds/ids.mts'
+import { field, pickDay, press, seen, type Writes } from '../describe.mts'
+
+/** The panel of an event, by its place among those of the sandbox. */
+const eventPanel = (count: number) => ({
+  who: 'admin',
+  at: `/calendar?eventId=${idOf(`${idOf(`event ${count}`)}, by reference`)}`,
+})
+const [lanternParty, circus, request] = [11, 12, 33]
+
+/** The second step of the editor, which saves the event. */
+async function openQuestions(page: Page) {
+  await press(page, /^Edit (Lantern|Circus)/)
+  await field(page, 'Event Name').waitFor()
+  await press(page, 'Next')
+}
+
+async function planEvent(page: Page) {
+  await press(page, 'Add Event')
+  await seen(page.getByRole('radio', { name: 'General Events' })).click()
+  await field(page, 'Event description').fill('Bring a sledge.')
+  await pickDay(page, 'Start Date', 0)
+  for (const name of ['Start Time', 'End Time']) {
+    await seen(page.getByRole('combobox', { name })).press('Enter')
+    await press(page, 'OKAY')
+  }
+  await press(page, 'Next')
+  await askQuestion(page)
+}
+
+const askQuestion = (page: Page) => page.getByRole('switch').click()
+const question = { Question: 'Who has a sledge?' }
+
+export const writes: Writes = {
+  'createEvent: by the office': {
+    who: 'admin',
+    at: '/calendar',
+    open: planEvent,
+    fill: question,
+    request: 'POST /events',
+    next: 'POST /rsvp_questions',
+    send: 'Add',
+  },
+  'updateEvent: by the office': { ...eventPanel(circus), open: openQuestions, request: 'PUT /events/*', send: 'Add' },
+  'updateEvent: approving a request': {
+    ...eventPanel(request),
+    async open(page) {
+      await press(page, 'Approve')
+      await press(page, 'Review Event')
+    },
+    fill: { 'Event Name': 'The Volcano of Moritz' },
+    request: 'PUT /events/*',
+    send: 'Add',
+  },
+  createRsvpQuestions: {
+    ...eventPanel(circus),
+    async open(page) {
+      await openQuestions(page)
+      await askQuestion(page)
+    },
+    fill: question,
+    request: 'POST /rsvp_questions',
+    send: 'Add',
+  },
+  updateRsvpQuestions: {
+    ...eventPanel(lanternParty),
+    async open(page) {
+      await openQuestions(page)
+      await press(page, 'Edit Question 1')
+    },
+    fill: question,
+    request: 'PUT /rsvp_questions/update_questions',
+    send: 'Add',
+  },
+  deleteRsvpQuestion: {
+    ...eventPanel(lanternParty),
+    async open(page) {
+      await openQuestions(page)
+      await press(page, 'Delete Question 1')
+    },
+    request: 'DELETE /rsvp_questions/*',
+    next: 'PUT /rsvp_questions/update_questions',
+    send: 'Add',
+  },
+}
