@@ -48,6 +48,8 @@ export type Write = Place & {
   isUnasked?: true
   /** Another request that the app sends by itself once this one has been answered. */
   next?: string
+  /** The success of a request that the app sends before this one, as it is told. */
+  told?: string
 }
 
 /** Where a write can't be described, a sentence in its place says why. */

@@ -12,10 +12,10 @@ const missingAnswer = /answer is missing|connection was lost/i
 type Notice = { role: string; text: string }
 
 /** What a page tells, in the order in which it does. It also remembers where it was pressed last. */
-async function listen(page: Page) {
+async function listen(page: Page, told?: string) {
   const notices: Notice[] = []
   await page.exposeFunction('hear', (role: string, text: string) => {
-    if (!underWay.test(text)) notices.push({ role, text })
+    if (!underWay.test(text) && text !== told) notices.push({ role, text })
   })
   await page.addInitScript(() => {
     const { hear } = window as unknown as { hear: (role: string, text: string) => void }
@@ -41,7 +41,7 @@ async function listen(page: Page) {
 async function prepare(page: Page, write: Write) {
   const isMeant = (request: Request) => matches(write.request, request)
   const quiet = watchTraffic(page)
-  const notices = await listen(page)
+  const notices = await listen(page, write.told)
 
   await open(page, write)
   const typed = new Map<string, string>()

@@ -30,6 +30,8 @@ async function planEvent(page: Page) {
 }
 
 const askQuestion = (page: Page) => page.getByRole('switch').click()
+/** The event itself is saved before its questions. */
+const told = 'Event has been updated successfully'
 const question = { Question: 'Who has a sledge?' }
 
 export const writes: Writes = {
@@ -61,6 +63,7 @@ export const writes: Writes = {
     },
     fill: question,
     request: 'POST /rsvp_questions',
+    told,
     send: 'Add',
   },
   updateRsvpQuestions: {
@@ -71,6 +74,7 @@ export const writes: Writes = {
     },
     fill: question,
     request: 'PUT /rsvp_questions/update_questions',
+    told,
     send: 'Add',
   },
   deleteRsvpQuestion: {
@@ -80,6 +84,7 @@ export const writes: Writes = {
       await press(page, 'Delete Question 1')
     },
     request: 'DELETE /rsvp_questions/*',
+    told,
     next: 'PUT /rsvp_questions/update_questions',
     send: 'Add',
   },
