@@ -1,0 +1,57 @@
+import type { Page } from 'playwright-core'
+import { idOf } from '../../../sandbox/seeds/ids.mts'
+import { press, type Screens, type Writes, yes } from '../describe.mts'
+
+/** The office's panel of an event, by its place among those of the sandbox. */
+const eventPanel = (count: number) => ({
+  who: 'admin',
+  at: `/calendar?eventId=${idOf(`${idOf(`event ${count}`)}, by reference`)}`,
+})
+const [lanternParty, request] = [11, 33]
+const office = { who: 'admin', at: '/calendar' }
+
+async function openTypes(page: Page) {
+  await press(page, 'More about events')
+  await page.getByRole('menuitem', { name: 'Event Type' }).click()
+}
+
+export const writes: Writes = {
+  'updateEvent: rejecting a request': {
+    ...eventPanel(request),
+    open: page => press(page, 'Reject'),
+    fill: { Reason: 'The hall is taken' },
+    request: 'PUT /events/*',
+    send: 'Confirm',
+  },
+  'removeEvent: by the office': {
+    ...eventPanel(lanternParty),
+    open: page => press(page, 'Delete Lantern Party'),
+    request: 'DELETE /events/*',
+    send: yes,
+  },
+  updateEventType: {
+    ...office,
+    async open(page) {
+      await openTypes(page)
+      await press(page, 'Edit Garden Day')
+    },
+    fill: { 'Event Type': 'Orchard Day' },
+    request: 'PUT /event_types/*',
+    send: 'Save',
+  },
+  deleteEventType: {
+    ...office,
+    async open(page) {
+      await openTypes(page)
+      await press(page, 'Delete Garden Day')
+    },
+    request: 'DELETE /event_types/*',
+    send: yes,
+  },
+}
+
+export const screens: Screens = {
+  'office calendar': office,
+  'office calendar, event': eventPanel(lanternParty),
+  'office calendar, types': { ...office, open: openTypes },
+}
