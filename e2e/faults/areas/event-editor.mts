@@ -1,12 +1,7 @@
 import type { Page } from 'playwright-core'
-import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { field, pickDay, press, seen, type Writes } from '../describe.mts'
+import { eventPanel } from './office-calendar.mts'
 
-/** The panel of an event, by its place among those of the sandbox. */
-const eventPanel = (count: number) => ({
-  who: 'admin',
-  at: `/calendar?eventId=${idOf(`${idOf(`event ${count}`)}, by reference`)}`,
-})
 const [lanternParty, circus, request] = [11, 12, 33]
 
 /** The second step of the editor, which saves the event. */
@@ -77,15 +72,6 @@ export const writes: Writes = {
     told,
     send: 'Add',
   },
-  deleteRsvpQuestion: {
-    ...eventPanel(lanternParty),
-    async open(page) {
-      await openQuestions(page)
-      await press(page, 'Delete Question 1')
-    },
-    request: 'DELETE /rsvp_questions/*',
-    told,
-    next: 'PUT /rsvp_questions/update_questions',
-    send: 'Add',
-  },
+  deleteRsvpQuestion:
+    'The event and its other questions are saved all the same, and the editor closes. What failed is told above the page.',
 }

@@ -3,7 +3,7 @@ import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { press, type Screens, type Writes, yes } from '../describe.mts'
 
 /** The office's panel of an event, by its place among those of the sandbox. */
-const eventPanel = (count: number) => ({
+export const eventPanel = (count: number) => ({
   who: 'admin',
   at: `/calendar?eventId=${idOf(`${idOf(`event ${count}`)}, by reference`)}`,
 })
