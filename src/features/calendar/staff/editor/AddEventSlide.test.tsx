@@ -67,3 +67,16 @@ test('a save whose questions fail is taken up again: what the school has done is
     questions: [{ ...questions[1], content: 'Who cooks?' }],
   })
 })
+
+test('an event that couldn’t be read is asked for anew, and only then edited', async () => {
+  let failures = 1
+  await renderApp(<AddEventSlide isOpen onClose={() => {}} eventId="7" />, {
+    ...lists,
+    'GET /events/7': () => (failures-- > 0 ? { status: 403 } : { json: { event } }),
+    'GET /rsvp_questions': { json: { questions } },
+  })
+  const retry = await screen.findByRole('button', { name: 'Go back' })
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull()
+  await fireEvent.press(retry)
+  expect(await screen.findByDisplayValue('Lantern Walk')).toBeVisible()
+})

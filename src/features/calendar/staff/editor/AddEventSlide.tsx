@@ -5,8 +5,7 @@ import { Form } from 'react-final-form'
 import { type Event, type EventRsvpQuestion, useEventQuery, useEventRsvpQuestionsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { useOpeningAnswer } from '@/features/calendar/parts/useOpeningAnswer'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
-import { Loader } from '@/ui/basics/Loader'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { AddEventDetailsForm } from './AddEventDetailsForm'
@@ -48,15 +47,14 @@ type Steps = { isAtQuestions: boolean; onNext: () => void; onClose: () => void }
 function KnownEvent({ eventId, ...steps }: Steps & { eventId: string }) {
   const eventRead = useEventQuery({ id: eventId }, keptFresh)
   const questionsRead = useEventRsvpQuestionsQuery({ eventId }, keptFresh)
-  const event = useOpeningAnswer(eventRead)?.event
-  const questions = useOpeningAnswer(questionsRead)?.questions
-  if (event && questions) return <EventSteps event={event} questions={questions} {...steps} />
-  const failed = [eventRead, questionsRead].filter(({ isError }) => isError)
-  return failed.length > 0 ? (
-    <ErrorPanel retry={() => Promise.all(failed.map(({ refetch }) => refetch()))} />
-  ) : (
-    <Loader />
-  )
+  const known = useOpeningAnswer(eventRead)
+  const asked = useOpeningAnswer(questionsRead)
+  if (known && asked) return <EventSteps event={known.event} questions={asked.questions} {...steps} />
+  const reads = [
+    { ...eventRead, currentData: known },
+    { ...questionsRead, currentData: asked },
+  ]
+  return <MissingAnswers reads={reads} />
 }
 
 type EventStepsProps = Steps & { event?: Event; questions?: EventRsvpQuestion[] }

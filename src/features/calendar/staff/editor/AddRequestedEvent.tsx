@@ -4,8 +4,7 @@ import { type Event, useEventQuery, useUpdateEventMutation } from '@/core/api/ev
 import { keptFresh } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
 import { useOpeningAnswer } from '@/features/calendar/parts/useOpeningAnswer'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
-import { Loader } from '@/ui/basics/Loader'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuButton } from '@/ui/basics/LuButton'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
@@ -44,7 +43,7 @@ function RequestedEvent({ eventId, ...ways }: Omit<AddRequestedEventSlideProps, 
   const read = useEventQuery({ id: eventId }, keptFresh)
   const answer = useOpeningAnswer(read)
   if (answer) return <ApprovalForm event={answer.event} {...ways} />
-  return read.isError ? <ErrorPanel retry={read.refetch} /> : <Loader />
+  return <MissingAnswers reads={[{ ...read, currentData: answer }]} />
 }
 
 type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: () => void }
