@@ -28,13 +28,15 @@ async function answerEverything(page: Page) {
   await textbox(page, 'Is there anything that we should know?').fill('Lena sings.\nLoudly.')
   await page.getByRole('radio', { name: 'Perhaps' }).click()
   for (const thing of ['Fruit', 'Cake', 'Bread', 'Fruit']) await page.getByRole('checkbox', { name: thing }).click()
-  await page.getByRole('combobox', { name: 'Where do you join us?' }).click()
+  await page.getByRole('combobox', { name: 'Where do you join us?' }).press('Enter')
   await page.getByRole('option', { name: 'At the lake' }).click()
-  for (const question of ['On which day do you bring the lantern?', 'When do you have to leave?']) {
-    assert.equal(await button(page, 'Participate').isDisabled(), true)
-    await page.getByRole('combobox', { name: question }).click()
-    await page.getByRole('dialog', { name: question }).getByRole('button', { name: /^ok/i }).click()
-  }
+  await page.getByRole('combobox', { name: 'On which day do you bring the lantern?' }).press('Enter')
+  await page.getByRole('dialog').getByRole('gridcell').first().waitFor()
+  await page.keyboard.press('Enter')
+  await button(page, 'OKAY').click()
+  assert.equal(await button(page, 'Participate').isDisabled(), true)
+  await page.getByRole('combobox', { name: 'When do you have to leave?' }).press('Enter')
+  await button(page, 'OKAY').click()
 }
 
 test('a parent answers all kinds of questions, once more after a refusal, takes part, and declines', async () => {
@@ -64,7 +66,7 @@ test('a paid event is booked by its payment, and who turns away from that can pa
   await page.getByText('(Unpaid)').waitFor()
   await button(page, 'Participate').click()
   await page.getByRole('heading', { name: 'CHF 25' }).waitFor()
-  await button(page.getByRole('dialog') as never, 'Cancel').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 
   await button(page, 'Participate').click()

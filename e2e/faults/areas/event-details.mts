@@ -19,7 +19,7 @@ async function answerTheRest(page: Page) {
   await pick(page, 'Where do you join us?', 'At the lake')
   await pickDay(page, 'On which day do you bring the lantern?', 1)
   await seen(page.getByRole('combobox', { name: 'When do you have to leave?' })).press('Enter')
-  await press(page, /^ok/i)
+  await press(page, 'OKAY')
 }
 
 export const writes: Writes = {

@@ -48,7 +48,7 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
     >
       <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
         <LuEmptyStateView isEmpty={questions.length === 0} noFlex>
-          <View style={{ gap: 24 }}>
+          <View style={{ gap: 16 }}>
             {questions.map(question => (
               <RsvpQuestionField key={question._id} question={question} disable={isAnswered(question)} />
             ))}
