@@ -139,7 +139,8 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
   const router = useExtendedRouter()
   const today = useToday()
   const isTimed = isOneOf(TimedEvents, referenceName)
-  const hasNoDay = !start.start_date && !days.some(day => day >= today)
+  // The calendar opens on the first of them.
+  const ahead = days.filter(day => day >= today)
   return (
     <PageScroll>
       <EditorForm<RequestForm>
@@ -174,9 +175,9 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
         <LuField
           name="start_date"
           validate={required}
-          error={hasNoDay ? 'This type of event has no days ahead.' : undefined}
+          error={ahead.length === 0 && !start.start_date ? 'This type of event has no days ahead.' : undefined}
         >
-          {input => <LuDatePicker {...input} label="LABEL_START_DATE" enabledDatesString={days} />}
+          {input => <LuDatePicker {...input} label="LABEL_START_DATE" enabledDatesString={ahead} />}
         </LuField>
         <View style={styles.times}>
           <LuField name="start_time" validate={required} style={styles.time}>
