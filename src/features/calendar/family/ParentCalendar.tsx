@@ -72,24 +72,26 @@ export function ParentCalendar() {
       <View style={styles.body}>
         {isError && !events ? (
           <ErrorPanel retry={refetch} />
-        ) : period === TimePeriods.MONTHLY ? (
-          <CalendarMonthlyEvent {...view} events={events} />
         ) : (
           <>
-            <UICalendar
-              {...view}
-              items={items}
-              openAt={openAt}
-              onPressItem={({ id }) => router.push(eventDetailsAt(id))}
-            />
-            {events?.length === 0 && (
+            {period === TimePeriods.MONTHLY ? (
+              <CalendarMonthlyEvent {...view} events={events} />
+            ) : (
+              <UICalendar
+                {...view}
+                items={items}
+                openAt={openAt}
+                onPressItem={({ id }) => router.push(eventDetailsAt(id))}
+              />
+            )}
+            {period === TimePeriods.DAILY && events?.length === 0 && (
               <View style={styles.nothing}>
                 <EmptyState noFlex msg="There are no events" style={styles.notice} />
               </View>
             )}
+            <ParticipateActivityFab />
           </>
         )}
-        <ParticipateActivityFab />
       </View>
     </>
   )
