@@ -3,6 +3,7 @@ import moveLeft from 'lucide/dist/esm/icons/move-left.mjs'
 import { Field } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { RetryButton } from '@/ui/basics/RetryButton'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuGroupRadio, type RadioOption } from '@/ui/choices/LuGroupRadio'
 import { EditorForm } from '@/ui/forms/EditorForm'
@@ -21,6 +22,8 @@ type FilterItem = {
   /** "multiple" holds a list of values, everything else one value or none. */
   type?: string
   options: RadioOption<FilterValue>[]
+  /** Asks for the options again, when they couldn't be read. */
+  retry?: () => unknown
 }
 type FilterValues = Record<string, unknown>
 
@@ -91,7 +94,13 @@ export function LuFiltersSlide({
             fontSize={16}
           >
             <View style={styles.options}>
-              {item.type === 'multiple' ? <ManyOf item={item} /> : <OneOf item={item} />}
+              {item.retry ? (
+                <RetryButton onPress={item.retry} />
+              ) : item.type === 'multiple' ? (
+                <ManyOf item={item} />
+              ) : (
+                <OneOf item={item} />
+              )}
             </View>
           </LuAccordion>
         ))}
