@@ -1,0 +1,111 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { today } from '../sandbox/days.mts'
+import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+/** Opens the first event of that name, and of that state if one is given, which somebody finds in their calendar. */
+async function openEvent(name: string, { who = 'parent', state = [] as string[] } = {}) {
+  const page = await openBrowser(phone)
+  await signIn(page, who)
+  const filter = JSON.stringify({ event_type_id: null, period: 'yearly', start_date: today(), state })
+  const sort = JSON.stringify({ created_at: 'asc' })
+  const search = new URLSearchParams({ page: '1', per_page: '50', query: name, sort_by: sort, filter })
+  const { events } = await askSchool(page, `/events?${search}`)
+  await page.goto(`/my-calendar/event-details?eventId=${events[0].ref_id}`)
+  await page.getByRole('heading', { name, level: 1 }).waitFor()
+  return page
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const textbox = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const yes = /^yes, i/i
+
+async function answerEverything(page: Page) {
+  await textbox(page, 'Answer').fill('Hans')
+  await textbox(page, 'Is there anything that we should know?').fill('Lena sings.\nLoudly.')
+  await page.getByRole('radio', { name: 'Perhaps' }).click()
+  for (const thing of ['Fruit', 'Cake', 'Bread', 'Fruit']) await page.getByRole('checkbox', { name: thing }).click()
+  await page.getByRole('combobox', { name: 'Where do you join us?' }).press('Enter')
+  await page.getByRole('option', { name: 'At the lake' }).click()
+  await page.getByRole('combobox', { name: 'On which day do you bring the lantern?' }).press('Enter')
+  await page.getByRole('dialog').getByRole('gridcell').first().waitFor()
+  await page.keyboard.press('Enter')
+  await button(page, 'OKAY').click()
+  assert.equal(await button(page, 'Participate').isDisabled(), true)
+  await page.getByRole('combobox', { name: 'When do you have to leave?' }).press('Enter')
+  await button(page, 'OKAY').click()
+}
+
+test('a parent answers all kinds of questions, once more after a refusal, takes part, and declines', async () => {
+  const page = await openEvent('Lantern Party')
+  await answerEverything(page)
+  await page.route('**/rsvp_answers', route => route.fulfill({ status: 422, json: {} }), { times: 1 })
+  await button(page, 'Participate').click()
+  await page.getByRole('alert').first().waitFor()
+  await textbox(page, 'Answer').fill('Grandmother')
+
+  const sent = page.waitForRequest('**/rsvp_answers')
+  await button(page, 'Participate').click()
+  const { answers } = (await sent).postDataJSON()
+  assert.deepEqual(answers[0].content, 'Grandmother')
+  assert.deepEqual(answers[3].selected_options, [{ content: 'Cake' }, { content: 'Bread' }])
+  assert.match(answers[5].content, /^\d{4}-\d\d-\d\d$/)
+  assert.match(answers[6].content, /^\d\d:\d\d$/)
+
+  await button(page, 'Reject Event').click()
+  await page.getByText('Are you sure you want to cancel this event?').waitFor()
+  await page.getByRole('button', { name: yes }).click()
+  await page.waitForURL('**/my-calendar')
+})
+
+test('a paid event is booked by its payment, and who turns away from that can pay later', async () => {
+  const page = await openEvent('Circus Workshop')
+  await page.getByText('(Unpaid)').waitFor()
+  await button(page, 'Participate').click()
+  await page.getByRole('heading', { name: 'CHF 25' }).waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await button(page, 'Participate').click()
+  const opened = page.waitForEvent('popup')
+  await button(page, 'Pay Now').click()
+  await button(await opened, 'Pay').click()
+  await page.getByText('Payment Successful!').waitFor()
+  await button(page, 'Done').click()
+  await page.getByText('Payment successful. Thank you').waitFor()
+  await page.getByText('(Paid)').waitFor()
+  await button(page, 'Reject Event').waitFor()
+})
+
+test('a parent agrees to another date, and takes a request back', async () => {
+  const page = await openEvent('Progress Report', { state: ['rescheduled'] })
+  for (const fact of ['Rescheduled', 'Previous Date', 'Proposed Date'])
+    await page.getByText(fact, { exact: true }).waitFor()
+  await page.getByText('4:30pm - 5:15pm').first().waitFor()
+  await button(page, 'Approve').click()
+  await page.waitForURL('**/my-calendar')
+
+  const other = await openEvent('Watch Me Work', { state: ['requested'] })
+  await button(other, 'Delete Event Request').click()
+  await other.route('**/events/*', route => route.fulfill({ status: 500, json: {} }), { times: 1 })
+  await other.getByRole('button', { name: yes }).click()
+  await other.getByRole('alert').first().waitFor()
+  await other.getByRole('button', { name: yes }).click()
+  await other.waitForURL('**/my-calendar')
+})
+
+test('nobody takes part while the questions can’t be read, and a holiday asks for nothing', async () => {
+  const page = await openEvent('Day of the Founders')
+  await page.getByText('Holidays').waitFor()
+  assert.equal(await page.getByRole('button', { name: /participate|reject/i }).count(), 0)
+
+  await page.route('**/rsvp_questions?*', route => route.fulfill({ status: 500, json: {} }))
+  await page.reload()
+  await page.getByText('Oops!').waitFor()
+  await page.unrouteAll()
+  await button(page, 'Go back').click()
+  await page.getByText('Holidays').waitFor()
+})

@@ -1,0 +1,190 @@
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+import { RefreshControl, View } from 'react-native'
+import {
+  type Event,
+  useEventQuery,
+  useEventRsvpQuestionsQuery,
+  useRemoveEventMutation,
+  useUpdateBookingMutation,
+  useUpdateEventMutation,
+} from '@/core/api/events'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { keptFresh } from '@/core/api/lists'
+import type { User } from '@/core/api/users'
+import { BookingState, EventState } from '@/core/enums/events'
+import { written } from '@/core/texts/translate'
+import { thank, usePaymentSheet } from '@/features/billing-store/PaymentSlide'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { isExpired } from '@/features/calendar/parts/isExpired'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuDangerButton } from '@/ui/basics/LuDangerButton'
+import { PageScroll } from '@/ui/basics/PageScroll'
+import { useToday } from '@/ui/basics/useToday'
+import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { themed } from '@/ui/theme/theme'
+import { EventDescriptions } from './EventDescriptions'
+import { actionsIn, canBeAnswered, ownPartIn } from './ownPart'
+import { type Questions, TakingPart } from './TakingPart'
+
+const calendar = '/my-calendar'
+
+/** One event of the calendar for a family: what it is about, and what they can do about it. */
+export default function EventDetails() {
+  const { eventId = '', reschedule } = useLocalSearchParams<{ eventId?: string; reschedule?: string }>()
+  const { currentUser } = useUserAuthority()
+  const event = useEventQuery({ id: eventId }, { ...keptFresh, skip: !eventId })
+  const questions = useEventRsvpQuestionsQuery({ eventId }, { ...keptFresh, skip: !eventId })
+
+  if (!eventId) return <Redirect href={calendar} />
+  // Who couldn't see the questions would take part without having answered them.
+  if (!event.currentData || !questions.currentData || !currentUser) return <MissingAnswers reads={[event, questions]} />
+
+  return (
+    <EventPage
+      key={eventId}
+      event={event.currentData.event}
+      questions={questions.currentData.questions}
+      user={currentUser}
+      isRescheduled={reschedule ? true : undefined}
+      refetch={() => Promise.all([event.refetch(), questions.refetch()])}
+    />
+  )
+}
+
+type EventPageProps = {
+  event: Event
+  questions: Questions
+  user: User
+  /** Offers what a proposal asks for, whatever the state of the event. */
+  isRescheduled?: boolean
+  refetch: () => Promise<unknown>
+}
+
+const useStyles = themed(theme => ({
+  page: { backgroundColor: theme.color('white') },
+  // Side by side where there is room for both.
+  columns: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    gap: theme.space(6),
+    padding: theme.space(4),
+  },
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: 340, maxWidth: 600, gap: theme.space(4) },
+  buttons: { gap: theme.space(3) },
+}))
+
+function EventPage({ event, questions, user, isRescheduled, refetch }: EventPageProps) {
+  const styles = useStyles()
+  const today = useToday()
+  const router = useExtendedRouter()
+  const [updateBooking] = useUpdateBookingMutation()
+  const [updateEvent] = useUpdateEventMutation()
+  const [removeEvent] = useRemoveEventMutation()
+  const { ask, confirmation } = useConfirmation()
+  const [isPulled, setPulled] = useState(false)
+
+  const { ref_id, name, state, event_type, payment_amount = '' } = event
+  const part = ownPartIn(event, user)
+  const { isRequester, isPaymentDue, booking } = part
+  const actions = actionsIn(event, part, isRescheduled)
+
+  // By the next frame the dialog has closed; this page stands still once it is left.
+  const leave = () => void requestAnimationFrame(() => router.push(calendar))
+  const { pay, paymentSheet } = usePaymentSheet(() => {
+    thank()
+    if (actions === 'answer the proposal') leave()
+  })
+
+  async function andLeave(write: PromiseLike<WriteOutcome>) {
+    const outcome = await write
+    if (isDone(outcome)) leave()
+    return outcome
+  }
+  const book = (state: BookingState) => updateBooking({ body: { booking: { state }, id: ref_id } })
+  const decline = () => andLeave(book(BookingState.REJECTED))
+  const remove = () => andLeave(isRequester ? removeEvent({ eventId: ref_id }) : book(BookingState.REJECTED))
+
+  /** What has to be paid is booked by its payment. */
+  function accept() {
+    if (!isPaymentDue) return book(BookingState.ACCEPTED)
+    pay({ checkoutData: { id: booking?._id ?? '', scope: 'Booking' }, amount: payment_amount })
+  }
+  async function approve() {
+    const write = isRequester ? updateEvent({ id: ref_id, body: { event: { state: EventState.APPROVED } } }) : accept()
+    if (write) await andLeave(write)
+  }
+
+  const about = written(name)
+  const askToDelete = () => ask({ description: 'Are you sure you want to delete this event', about, write: remove })
+  const askToDecline = () => ask({ description: 'Are you sure you want to cancel this event?', about, write: decline })
+
+  async function refresh() {
+    setPulled(true)
+    await refetch()
+    setPulled(false)
+  }
+
+  return (
+    <>
+      <PageTitle>{about}</PageTitle>
+      <PageScroll style={styles.page} refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
+        {isExpired(event, today) && <EventExpiredBanner />}
+        <View style={styles.columns}>
+          <View style={styles.column}>
+            <EventDescriptions eventDetails={event} part={part} />
+          </View>
+          {event.reference_name !== 'public_holiday' && (
+            <View style={styles.column}>
+              {isPaymentDue && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
+              {(booking?.state === BookingState.ACCEPTED || state === EventState.APPROVED) && (
+                <UIInfoCard variant="warning" info="HINT_CANCEL_EVENT_REQUEST" />
+              )}
+              {actions === 'answer the proposal' && (
+                <View style={styles.buttons}>
+                  <LuButton variant="outline" onPress={approve}>
+                    BTN_APPROVE
+                  </LuButton>
+                  <LuDangerButton onPress={askToDelete}>BTN_DELETE</LuDangerButton>
+                </View>
+              )}
+              {actions === 'change the request' && (
+                <View style={styles.buttons}>
+                  <LuButton
+                    variant="outline"
+                    onPress={() =>
+                      router.push(
+                        `${calendar}/edit-event?${new URLSearchParams({ eventId: ref_id, eventTypeId: event_type?._id ?? '' })}`,
+                      )
+                    }
+                  >
+                    BTN_EDIT_EVENT_REQUEST
+                  </LuButton>
+                  <LuDangerButton onPress={askToDelete}>BTN_DELETE_EVENT_REQUEST</LuDangerButton>
+                </View>
+              )}
+              {actions === 'decline' && <LuDangerButton onPress={askToDecline}>BTN_REJECT_EVENT</LuDangerButton>}
+              {actions === 'take part' && (
+                <TakingPart
+                  eventId={ref_id}
+                  questions={questions.filter(canBeAnswered)}
+                  accept={accept}
+                  refetch={refetch}
+                  onCancel={() => (router.canGoBack() ? router.back() : router.push(calendar))}
+                />
+              )}
+            </View>
+          )}
+        </View>
+      </PageScroll>
+      {paymentSheet}
+      {confirmation}
+    </>
+  )
+}

@@ -1,0 +1,60 @@
+import book from 'lucide/dist/esm/icons/book-open.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { type EventRsvpQuestion, useRsvpAnswersMutation } from '@/core/api/events'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
+import { EditorForm } from '@/ui/forms/EditorForm'
+import { IconSection } from '@/ui/layout/IconSection'
+import { answersTo, type RsvpValues } from './ownPart'
+import { RsvpQuestionField } from './RsvpQuestionField'
+
+export type Questions = (EventRsvpQuestion & { _id: string })[]
+
+type TakingPartProps = {
+  /** Its `ref_id`. */
+  eventId: string
+  questions: Questions
+  /** Books, or asks for the payment and hands out nothing. */
+  accept: () => PromiseLike<WriteOutcome> | undefined
+  refetch: () => Promise<unknown>
+  onCancel: () => void
+}
+
+/** The school's questions about an event, and the button with which somebody who has answered them takes part. */
+export function TakingPart({ eventId, questions, accept, refetch, onCancel }: TakingPartProps) {
+  const [sendAnswers] = useRsvpAnswersMutation()
+  /** The questions whose answers the school has. Others may be added while somebody pays. */
+  const [answered, setAnswered] = useState<string[]>([])
+  const isAnswered = ({ _id }: Questions[number]) => answered.includes(_id)
+
+  async function takePart(values: RsvpValues) {
+    if (!questions.every(isAnswered)) {
+      const outcome = await sendAnswers({ body: { event_id: eventId, answers: answersTo(questions, values) } })
+      if (!isDone(outcome)) return outcome
+      setAnswered(questions.map(({ _id }) => _id))
+    }
+    return accept()
+  }
+
+  return (
+    <EditorForm<RsvpValues>
+      submitText="BTN_PARTICIPATE"
+      testID="requestEventBtn"
+      waitsForValid
+      onSave={takePart}
+      refetch={refetch}
+      onCancel={onCancel}
+    >
+      <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
+        <LuEmptyStateView isEmpty={questions.length === 0} noFlex>
+          <View style={{ gap: 16 }}>
+            {questions.map(question => (
+              <RsvpQuestionField key={question._id} question={question} disable={isAnswered(question)} />
+            ))}
+          </View>
+        </LuEmptyStateView>
+      </IconSection>
+    </EditorForm>
+  )
+}

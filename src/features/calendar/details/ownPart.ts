@@ -1,0 +1,59 @@
+import type { Booking, Event, EventRsvpQuestion, RsvpAnswersBody } from '@/core/api/events'
+import type { User } from '@/core/api/users'
+import { BookingState, EventState, PaymentStatus, RsvpQuestionType } from '@/core/enums/events'
+
+/** What somebody has to do with an event. */
+export type OwnPart = {
+  /** They have asked the school for it. */
+  isRequester: boolean
+  booking?: Booking
+  isPaid: boolean
+  /** It has to be paid before they can take part. */
+  isPaymentDue: boolean
+}
+
+export function ownPartIn(event: Event, { _id, email }: Pick<User, '_id' | 'email'>): OwnPart {
+  const own = event.parents?.find(parent => parent._id === _id)
+  const isPaid = own?.payment_status === PaymentStatus.PAID
+  return {
+    isRequester: event.requester_profile !== undefined && event.requester_profile.email === email,
+    booking: event.booking_details?.find(({ user_id }) => user_id === _id),
+    isPaid,
+    isPaymentDue: event.payment_required === true && !isPaid,
+  }
+}
+
+/** What somebody can do about an event: one thing at a time. */
+export type EventActions = 'none' | 'answer the proposal' | 'change the request' | 'decline' | 'take part'
+
+export function actionsIn(
+  { reference_name, state }: Event,
+  { isRequester, booking }: OwnPart,
+  isRescheduled = state === EventState.RESCHEDULED,
+): EventActions {
+  if (reference_name === 'public_holiday') return 'none'
+  if (isRescheduled) return 'answer the proposal'
+  if (isRequester) return state === EventState.REQUESTED ? 'change the request' : 'none'
+  return booking?.state === BookingState.ACCEPTED ? 'decline' : 'take part'
+}
+
+/** The answer to a question as its field holds it. */
+export type RsvpValue = { content?: string; selected_options?: string[] }
+export type RsvpValues = { questions?: Record<string, RsvpValue> }
+
+const choices: string[] = [RsvpQuestionType.CHECKBOX, RsvpQuestionType.RADIO, RsvpQuestionType.DROPDOWN]
+
+/** Without anything to choose from nobody could answer, and so nobody could take part. */
+export const canBeAnswered = ({ question_type, question_options = [] }: EventRsvpQuestion) =>
+  !choices.includes(question_type) || question_options.length > 0
+
+/** The answers as they travel to the school, in the order of the questions. */
+export const answersTo = (asked: { _id: string }[], { questions = {} }: RsvpValues): RsvpAnswersBody['answers'] =>
+  asked.map(({ _id }) => {
+    const { content, selected_options = [] } = questions[_id] ?? {}
+    return {
+      question_id: _id,
+      ...(content && { content }),
+      ...(selected_options.length > 0 && { selected_options: selected_options.map(content => ({ content })) }),
+    }
+  })
