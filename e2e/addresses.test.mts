@@ -27,7 +27,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
   ['parent', '/assets', 'Lounge', '/my-lounge'],
   ['parent', '/billing', 'My Bills', '/my-bills'],
-  ['parent', '/calendar', 'My calendar', '/my-calendar'],
+  ['parent', '/calendar', 'My Calendar', '/my-calendar'],
   ['parent', '/attendance/qr', 'You are not authorized'],
   ['parent', '/get-web', 'My Child', '/my-child'],
   ['parent', '/sign-in', 'My Child', '/my-child'],

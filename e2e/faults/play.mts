@@ -68,12 +68,14 @@ async function attempt(name: string, place: Place, fault: string, story: (page: 
 }
 
 async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
-  let reads: string[] = []
+  let found: Awaited<ReturnType<typeof findReads>> = { reads: [], facts: [] }
   const opened = await attempt(name, screen, 'opened', async page => {
-    reads = await findReads(page, screen)
+    found = await findReads(page, screen)
     return []
   })
-  const tries = reads.map(read => attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read)))
+  const tries = found.reads.map(read =>
+    attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read, found.facts)),
+  )
   return [opened, ...(await Promise.all(tries))]
 }
 

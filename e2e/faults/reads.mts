@@ -5,7 +5,7 @@ import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 /** What the frame around all screens reads. */
 const ofFrame = /\/(manifest|config|authenticated|app_versions|users\/current|access_matrices|my_notifications)$/
 
-/** What a screen reads from the school. */
+/** What a screen reads from the school, and what it says rightly when it can read everything. */
 export async function findReads(page: Page, screen: Screen) {
   const reads = new Set<string>()
   page.on('request', request => {
@@ -14,15 +14,21 @@ export async function findReads(page: Page, screen: Screen) {
   const quiet = watchTraffic(page)
   await open(page, screen)
   await quiet()
-  return [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort()
+  return {
+    reads: [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort(),
+    facts: await findClaims(page),
+  }
 }
 
 /** What only a successful read could tell. */
 const claim =
-  /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet)|expired)\b[^.!?]*/i
+  /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet)|expired)\b[^.!?]*/gi
+
+const textOf = async (page: Page) => (await page.locator('body').innerText()).replace(/\s+/g, ' ')
+const findClaims = async (page: Page) => (await textOf(page)).match(claim) ?? []
 
 /** Opens a screen that gets no answer to one of its reads; answers with what people would be told wrongly, or not. */
-export async function tryRead(page: Page, screen: Screen, read: string) {
+export async function tryRead(page: Page, screen: Screen, read: string, facts: string[]) {
   await page.route(/\/api\/v1\//, route =>
     matches(read, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
   )
@@ -43,10 +49,10 @@ export async function tryRead(page: Page, screen: Screen, read: string) {
       () => true,
     )
   if (isEndless) short.push('it loads for ever')
-  const text = (await page.locator('body').innerText()).replace(/\s+/g, ' ')
-  const [claimed] = claim.exec(text) ?? []
+  const ending = (text: string) => text.trim().slice(-40)
+  const claimed = (await findClaims(page)).find(text => !facts.map(ending).includes(ending(text)))
   if (claimed) short.push(`it claims "${claimed.trim().slice(-80)}"`)
-  if (text.length < 15) short.push('the page is blank')
+  if ((await textOf(page)).length < 15) short.push('the page is blank')
   // The picture shows what lies below, too.
   await page.setViewportSize({ ...page.viewportSize()!, height: 1600 })
   return short

@@ -25,6 +25,7 @@ async function openInvitation(page: Page) {
 }
 
 export const writes: Writes = {
+  dropSession: 'It forgets what this device has kept, and asks the school nothing.',
   userSignIn: {
     at: '/sign-in',
     fill: { Email: 'parent@oakvane.test', Password: password },

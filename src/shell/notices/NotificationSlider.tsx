@@ -11,6 +11,7 @@ import {
 } from '@/core/api/notifications'
 import { ActionCableProvider } from '@/core/services/ActionCableProvider'
 import { translate } from '@/core/texts/translate'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { inAppPath } from '@/shell/router/inAppPath'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -128,6 +129,7 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
         notices={list.currentData?.notifications}
         counts={list.data?.meta}
         isLoading={list.isFetching && !list.currentData}
+        onRetry={list.refetch}
         tab={tab}
         onTabChange={next => {
           setTab(next)
@@ -153,13 +155,14 @@ type NotificationPanelProps = {
   /** Of all the person's notices, whatever the tab. */
   counts?: NotificationList['meta']
   isLoading: boolean
+  onRetry: () => unknown
   tab: Tab
   onTabChange: (tab: Tab) => void
   onEndReached: () => void
   onMarked: () => void
 }
 
-function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, tab, ...on }: NotificationPanelProps) {
+function NotificationPanel({ isOpen, onClose, notices, counts, isLoading, tab, ...on }: NotificationPanelProps) {
   const theme = useTheme()
   const styles = useStyles()
   const router = useExtendedRouter()
@@ -233,6 +236,8 @@ function NotificationPanel({ isOpen, onClose, notices = [], counts, isLoading, t
         </View>
         {isLoading ? (
           <Loader />
+        ) : !notices ? (
+          <ErrorPanel retry={on.onRetry} />
         ) : (
           <LuEmptyStateView isEmpty={notices.length === 0} message="There are no notifications yet!">
             <ScrollView

@@ -1,0 +1,116 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect, useMemo, useState } from 'react'
+import { RefreshControl, View } from 'react-native'
+import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
+import { TimePeriods } from '@/core/enums/attendance'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { type Dayjs, dayjs } from '@/core/utils/dates'
+import { eventItems } from '@/features/calendar/parts/eventItems'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { useListQuery } from '@/shell/pages/useListQuery'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { EmptyState } from '@/ui/basics/EmptyState'
+import { UICalendar } from '@/ui/calendar/UICalendar'
+import { themed } from '@/ui/theme/theme'
+import { eventDetailsAt } from './addresses'
+import { CalendarMonthlyEvent } from './CalendarMonthlyEvent'
+import { ParentCalendarHeader } from './ParentCalendarHeader'
+import { ParticipateActivityFab } from './ParticipateActivityFab'
+
+const useStyles = themed(theme => ({
+  body: { flex: 1, backgroundColor: theme.color('white') },
+  // The hours stay in sight and in reach: another day is a swipe away.
+  nothing: { position: 'absolute', inset: 0, justifyContent: 'center', alignItems: 'center', pointerEvents: 'none' },
+  notice: { borderRadius: theme.radius.md, paddingHorizontal: theme.space(6) },
+}))
+
+const startOn = (today: string): EventFilter => ({
+  event_type_id: null,
+  period: TimePeriods.DAILY,
+  start_date: today,
+  state: [],
+})
+
+/** The school's events and the family's own requests, by day or by month. */
+export function ParentCalendar() {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const email = useUserAuthority().currentUser?.email
+  const { filters, changeFilters, searchField } = useListQuery({ filters: startOn })
+  const { start_date: date, period } = filters
+  const { openAt, setOpenAt } = useWish(date => changeFilters({ start_date: date, period: TimePeriods.DAILY }))
+  const read = useAllEventsQuery(
+    { query: searchField.query, sort_by: { created_at: 'asc' }, filter: filters },
+    keptFresh,
+  )
+  const { currentData: events, isFetching, isError, refetch } = read
+  const items = useMemo(
+    () => events?.flatMap(event => eventItems(event, event.requester_profile?.email === email)),
+    [events, email],
+  )
+
+  function showDate(date: Dayjs) {
+    setOpenAt(undefined)
+    changeFilters({ start_date: DateUtils.serializeDate(date) })
+  }
+
+  const view = {
+    date,
+    onDateChange: showDate,
+    refreshControl: <RefreshControl refreshing={isFetching && !!events} onRefresh={() => void refetch()} />,
+  }
+  return (
+    <>
+      <ParentCalendarHeader
+        {...searchField}
+        filters={filters}
+        onFiltersChange={changeFilters}
+        onDateChange={showDate}
+      />
+      <View style={styles.body}>
+        {isError && !events ? (
+          <ErrorPanel retry={refetch} />
+        ) : (
+          <>
+            {period === TimePeriods.MONTHLY ? (
+              <CalendarMonthlyEvent {...view} events={events} />
+            ) : (
+              <UICalendar
+                {...view}
+                items={items}
+                openAt={openAt}
+                onPressItem={({ id }) => router.push(eventDetailsAt(id))}
+              />
+            )}
+            {period === TimePeriods.DAILY && events?.length === 0 && (
+              <View style={styles.nothing}>
+                <EmptyState noFlex msg="There are no events" style={styles.notice} />
+              </View>
+            )}
+            <ParticipateActivityFab />
+          </>
+        )}
+      </View>
+    </>
+  )
+}
+
+/** An address may name a day and a time to open at, such as that of a request that has just been sent. */
+function useWish(showDay: (date: string) => void) {
+  const router = useRouter()
+  const { eventDate, eventStartTime } = useLocalSearchParams<{ eventDate?: string; eventStartTime?: string }>()
+  const [openAt, setOpenAt] = useState<{ time: string }>()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another address leads elsewhere
+  useEffect(() => {
+    if (!eventDate || eventStartTime === undefined || !dayjs(eventDate).isValid()) return
+    if (eventStartTime) setOpenAt({ time: eventStartTime })
+    showDay(DateUtils.serializeDate(eventDate))
+    // The same address works again after its reader has moved on.
+    router.setParams({ eventDate: undefined, eventStartTime: undefined })
+  }, [eventDate, eventStartTime])
+
+  return { openAt, setOpenAt }
+}
