@@ -50,7 +50,7 @@ test('a notice opens the panel of its event, twice in a row, with the guests and
   await details.getByRole('button', { name: 'Delete Lantern Party' }).click()
   await button(page, yes).click()
   await details.waitFor({ state: 'detached' })
-  await page.getByText('Lantern Party').waitFor({ state: 'detached' })
+  await button(page, /^Lantern Party, /).waitFor({ state: 'detached' })
 })
 
 test('a request is moved to another day, after a refusal that loses nothing', async () => {
