@@ -28,6 +28,8 @@ async function scan(page: Page, address = '/door-access') {
 /** Asks to sign a child in or out by hand. */
 async function tick(page: Page, name: string) {
   await seen(page.getByRole('searchbox')).fill('Jana')
+  // Her row may stand among the others already, which go at once.
+  await page.getByText(/^1-1 of 1/).waitFor()
   await seen(page.getByRole('checkbox', { name })).click()
 }
 
