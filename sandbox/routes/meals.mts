@@ -9,7 +9,17 @@ import type {
 import type { User } from '../../src/core/api/users.ts'
 import { csv } from '../csv.mts'
 import { addDays, isDay, listDays, periodAround, spoken, today, weekdayOf, weekOf } from '../days.mts'
-import { childById, guardianOf, isParentOf, nameOf, roomIdsOf, roomsOf, seenChild, showChildRow } from '../families.mts'
+import {
+  childById,
+  guardianOf,
+  isParentOf,
+  nameOf,
+  personInfo,
+  roomIdsOf,
+  roomsOf,
+  seenChild,
+  showChildRow,
+} from '../families.mts'
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import {
   countDiets,
@@ -40,8 +50,6 @@ function fedChild(user: User, childId: string, right: string) {
     throw new Refusal(403, 'You are not allowed to change these lunches.')
   return childById(childId)
 }
-
-const actorOf = ({ _id, email, profile }: User) => ({ _id, name: nameOf(profile), email, avatar: profile.avatar })
 
 guarded('GET /children/:id/active_meal_subscription', ({ params }, user) => {
   const child = seenChild(user, params.id!)
@@ -93,7 +101,7 @@ guarded('POST /meal_subscription_request', ({ body }, user) => {
     },
   ]
   const action = isForGood ? 'Lunch every day until further notice.' : 'Lunch every day of these weeks.'
-  logLunches(child, actorOf(user), 'subscription_request', action, [start_date!, end_date])
+  logLunches(child, personInfo(user), 'subscription_request', action, [start_date!, end_date])
   return {}
 })
 
@@ -104,7 +112,7 @@ guarded('PUT /meal_subscription_request/:id/cancel_all_subscriptions', ({ params
   for (const order of own)
     Object.assign(order, { active: false, end_date: [order.end_date ?? lastFriday, lastFriday].sort()[0] })
   // Who asks twice is told the same again.
-  if (own.length > 0) logLunches(child, actorOf(user), 'cancellation', 'No more lunches.', [firstChange()])
+  if (own.length > 0) logLunches(child, personInfo(user), 'cancellation', 'No more lunches.', [firstChange()])
   const days = listDays(today(), lastFriday).filter(day => weekdays.includes(weekdayOf(day)))
   return { end_date: days.findLast(day => isOrdered(child, day)) ?? lastFriday }
 })
@@ -151,7 +159,7 @@ guarded('POST /daily_subscription_cancellation', ({ body }, user) => {
     ...days.map(day => ({ _id: randomUUID(), child_id: child._id, cancelled_for_date: day })),
   )
   const action = [`No lunch on ${countDays(days)}`, reason?.trim()].filter(Boolean).join(': ')
-  logLunches(child, actorOf(user), 'cancellation', action, ends(days))
+  logLunches(child, personInfo(user), 'cancellation', action, ends(days))
   return {}
 })
 
@@ -166,7 +174,7 @@ guarded('PUT /daily_subscription_cancellation/reactivate_daily_subscription', ({
   school.lunches.cancelled = school.lunches.cancelled.filter(day => !given.includes(day))
   for (const child of children) {
     const days = given.filter(({ child_id }) => child_id === child._id).map(day => day.cancelled_for_date)
-    logLunches(child, actorOf(user), 'subscription_request', `Lunch after all on ${countDays(days)}.`, ends(days))
+    logLunches(child, personInfo(user), 'subscription_request', `Lunch after all on ${countDays(days)}.`, ends(days))
   }
   return {}
 })

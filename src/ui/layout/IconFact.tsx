@@ -4,7 +4,7 @@ import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
-import { themed } from '@/ui/theme/theme'
+import { type ColorToken, themed } from '@/ui/theme/theme'
 
 type IconFactProps = {
   icon: IconShape
@@ -29,14 +29,21 @@ const useStyles = themed(theme => ({
   words: { flex: 1, gap: 2, marginTop: -2 },
 }))
 
+export function IconDisc({ icon, color = 'black54' }: { icon: IconShape; color?: ColorToken }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.disc}>
+      <LuIcon name={icon} color={color} />
+    </View>
+  )
+}
+
 /** One thing that is known of a record, beside its icon. */
 export function IconFact({ icon, label, style, children }: IconFactProps) {
   const styles = useStyles()
   return (
     <View style={[styles.fact, style]}>
-      <View style={styles.disc}>
-        <LuIcon name={icon} color="black54" />
-      </View>
+      <IconDisc icon={icon} />
       <View style={styles.words}>
         <UIText size={12} color="black60">{`${translate(label)}:`}</UIText>
         {typeof children === 'object' ? children : <UIText>{children}</UIText>}

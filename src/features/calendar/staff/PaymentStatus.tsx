@@ -7,9 +7,9 @@ import { PaymentStatus as States } from '@/core/enums/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
-import { LuIcon } from '@/ui/basics/LuIcon'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
+import { IconDisc } from '@/ui/layout/IconFact'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
@@ -18,14 +18,6 @@ import { RsvpResponsesSlide, type RsvpResponsesSlideHandle } from './RsvpRespons
 const useStyles = themed(theme => ({
   guests: { gap: theme.space(4) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
-  disc: {
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radius.full,
-    backgroundColor: theme.color('whiteSmoke'),
-  },
   guest: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -57,9 +49,7 @@ export function PaymentStatus({ event }: { event: Event }) {
   return (
     <View style={styles.guests}>
       <View style={styles.heading}>
-        <View style={styles.disc}>
-          <LuIcon name={users} color="black60" />
-        </View>
+        <IconDisc icon={users} color="black60" />
         <UIText heading={3} size={16} weight="semiBold">
           {`${translate('LABEL_GUEST')} (${staffs.length + parents.length})`}
         </UIText>
