@@ -1,4 +1,7 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('Event requests'), { actions: ['calendar.event.update'] })
+export default guarded(
+  lazyScreen(() => import('@/features/calendar/staff/board/EventRequestsScreen')),
+  { actions: ['calendar.event.update'] },
+)

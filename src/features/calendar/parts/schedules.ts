@@ -1,5 +1,6 @@
 import type { Event, EventSchedule } from '@/core/api/events'
 import { EventState } from '@/core/enums/events'
+import { DateUtils } from '@/core/utils/DateUtils'
 
 export type Schedule = Partial<EventSchedule>
 
@@ -24,3 +25,7 @@ export function schedulesOf(event: Omit<Event, 'parents' | 'staffs' | 'booking_d
     },
   }
 }
+
+/** "Feb 3, 2025 | 09:00 AM - 05:30 PM" */
+export const describeSchedule = ({ start_date, end_date = start_date, start_time = '', end_time = '' }: Schedule) =>
+  start_date && end_date ? DateUtils.formatDateTimeRange(start_date, end_date, start_time, end_time) : '-'

@@ -9,10 +9,9 @@ import { useAgeGroupStagesQuery } from '@/core/api/children'
 import type { Event } from '@/core/api/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
-import { DateUtils } from '@/core/utils/DateUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { EventStateBadge } from '@/features/calendar/parts/EventStateBadge'
-import { type Schedule, schedulesOf } from '@/features/calendar/parts/schedules'
+import { describeSchedule, schedulesOf } from '@/features/calendar/parts/schedules'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { Attachments } from '@/ui/files/Attachments'
@@ -71,7 +70,3 @@ function AgeGroupNames({ ids = [] }: { ids?: string[] }) {
   const names = ids.map(id => nameValue(data?.stages.find(({ _id }) => _id === id)?.name))
   return <UIText>{names.filter(Boolean).join(', ')}</UIText>
 }
-
-/** "Feb 3, 2025 | 09:00 AM - 05:30 PM" */
-const describeSchedule = ({ start_date, end_date = start_date, start_time = '', end_time = '' }: Schedule) =>
-  start_date && end_date ? DateUtils.formatDateTimeRange(start_date, end_date, start_time, end_time) : '-'
