@@ -24,7 +24,7 @@ const textbox = (page: Page, name: string) => page.getByRole('textbox', { name, 
 const yes = /^yes, i/i
 
 async function answerEverything(page: Page) {
-  await textbox(page, 'Answer').fill('Hans')
+  await textbox(page, 'Who brings the child?').fill('Hans')
   await textbox(page, 'Is there anything that we should know?').fill('Lena sings.\nLoudly.')
   await page.getByRole('radio', { name: 'Perhaps' }).click()
   for (const thing of ['Fruit', 'Cake', 'Bread', 'Fruit']) await page.getByRole('checkbox', { name: thing }).click()
@@ -45,7 +45,7 @@ test('a parent answers all kinds of questions, once more after a refusal, takes 
   await page.route('**/rsvp_answers', route => route.fulfill({ status: 422, json: {} }), { times: 1 })
   await button(page, 'Participate').click()
   await page.getByRole('alert').first().waitFor()
-  await textbox(page, 'Answer').fill('Grandmother')
+  await textbox(page, 'Who brings the child?').fill('Grandmother')
 
   const sent = page.waitForRequest('**/rsvp_answers')
   await button(page, 'Participate').click()

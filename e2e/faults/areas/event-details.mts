@@ -12,7 +12,7 @@ const [bookWeek, lanternParty, request, proposal] = [10, 11, 33, 37]
 const comment = 'Is there anything that we should know?'
 
 async function answerTheRest(page: Page) {
-  await field(page, 'Answer').fill('Hans')
+  await field(page, 'Who brings the child?').fill('Hans')
   await field(page, comment).fill('Lena sings.')
   await seen(page.getByRole('radio', { name: 'Perhaps' })).click()
   await seen(page.getByRole('checkbox', { name: 'Cake' })).click()

@@ -7,7 +7,12 @@ import { PickerField } from './PickerField'
 export function LuDatePicker(props: LuDatePickerProps) {
   const { label, testID, disabled, onFocus, onBlur } = props
   return (
-    <PickerField {...{ label, testID, disabled, onFocus, onBlur }} icon={calendar} value={describe(props)}>
+    <PickerField
+      {...{ label, testID, disabled, onFocus, onBlur }}
+      aria-label={props['aria-label']}
+      icon={calendar}
+      value={describe(props)}
+    >
       {close => <LuDatePickerModal {...props} onClose={close} />}
     </PickerField>
   )

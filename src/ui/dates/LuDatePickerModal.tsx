@@ -18,6 +18,8 @@ type SeveralDates = {
 export type LuDatePickerProps = (OneDate | SeveralDates) &
   Omit<DayRules, 'enabledDates'> & {
     label?: string
+    /** What the day is for, where the label alone doesn’t tell. */
+    'aria-label'?: string
     testID?: string
     disabled?: boolean
     /** Only these can be chosen, "YYYY-MM-DD"; of an empty list none. */
@@ -50,7 +52,7 @@ export function LuDatePickerModal({ onClose, ...field }: LuDatePickerProps & { o
 
   return (
     <CalendarDialog
-      label={label}
+      label={field['aria-label'] ?? label}
       {...{ allowPast, minDate, maxDate, disabledDates }}
       enabledDates={enabledDatesString}
       selectedDates={selection}

@@ -12,19 +12,29 @@ type LuTimePickerProps = {
   onFocus?: () => void
   onBlur?: () => void
   label?: string
+  /** What the time is for, where the label alone doesn’t tell. */
+  'aria-label'?: string
   disabled?: boolean
   /** Without effect: the form's validators compare two times. */
   minTime?: string
 }
 
 /** A form field for a time of day. */
-export function LuTimePicker({ value, onChange, onFocus, onBlur, label = 'LABEL_TIME', disabled }: LuTimePickerProps) {
-  const name = translate(label)
+export function LuTimePicker({
+  value,
+  onChange,
+  onFocus,
+  onBlur,
+  label = 'LABEL_TIME',
+  'aria-label': name = translate(label),
+  disabled,
+}: LuTimePickerProps) {
   return (
     <PickerField
       {...{ disabled, onFocus, onBlur }}
       testID="timePicker"
-      label={name}
+      label={label}
+      aria-label={name}
       value={value ? DateUtils.format12HourTime(value) : ''}
       icon={clock}
       rightIconTestId="timePickerIcon"

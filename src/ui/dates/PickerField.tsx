@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuInput, type LuInputProps } from '@/ui/fields/LuInput'
 
-type PickerFieldProps = Pick<LuInputProps, 'label' | 'value' | 'testID' | 'rightIconTestId'> & {
+type PickerFieldProps = Pick<LuInputProps, 'label' | 'aria-label' | 'value' | 'testID' | 'rightIconTestId'> & {
   icon: IconShape
   disabled?: boolean
   /** Called when the dialog opens, and when it closes with or without a choice. */

@@ -96,6 +96,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
     ...entry
   } = props
   const label = props.label && translate(props.label)
+  const name = props['aria-label'] ?? label
   // A form may hold the number of a record, which the text entry of a phone would leave out.
   const value = String(props.value ?? '')
   const text = useRef<ComponentRef<typeof TextInput>>(null)
@@ -145,7 +146,7 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
     <Pressable
       // The text entry itself is what keyboards and screen readers use, except for a button on a phone.
       {...(isButton && Platform.OS !== 'web'
-        ? { role: 'button', 'aria-label': label, 'aria-valuetext': value }
+        ? { role: 'button', 'aria-label': name, 'aria-valuetext': value }
         : { tabIndex: -1, role: 'none', accessible: false })}
       onPress={press}
       style={[{ flexDirection: 'row', alignItems: 'center' }, lookOf('containerStyles', containerStyles)]}
@@ -155,13 +156,13 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
       <View style={{ flex: 1, alignSelf: 'stretch', justifyContent: 'center' }}>
         {!staticLabel && floatingLabel}
         <TextInput
-          aria-label={label}
           {...{
             'aria-invalid': isInvalid,
             'aria-describedby': [isInvalid && errorId, showActionHint && hintId].filter(Boolean).join(' ') || undefined,
           }}
           {...(isButton && Platform.OS === 'web' && buttonOfBrowser(press))}
           {...entry}
+          aria-label={name}
           ref={text}
           value={value}
           onChangeText={typed => {

@@ -29,6 +29,8 @@ type LuDropdownProps<Value> = {
   /** The field was left, or its list closed. */
   onBlur?: () => void
   label?: string
+  /** What is chosen, where the label alone doesn’t tell. */
+  'aria-label'?: string
   testID?: string
   disabled?: boolean
   placement?: Placement
@@ -42,6 +44,7 @@ export function LuDropdown<Value>({
   onChange,
   onBlur,
   label,
+  'aria-label': name = translate(label),
   testID,
   disabled = false,
   placement,
@@ -51,6 +54,7 @@ export function LuDropdown<Value>({
   const field = {
     testID,
     label: translate(label),
+    'aria-label': name,
     value: translate(items.find(item => item.value === value)?.name),
   }
   if (disabled) return <LuInput {...field} rightIcon={chevronDown} disabled />
@@ -59,7 +63,7 @@ export function LuDropdown<Value>({
   return (
     <Menu
       role="listbox"
-      label={field.label}
+      label={name}
       placement={placement}
       width="trigger"
       maxWidth={Number.POSITIVE_INFINITY}
@@ -69,7 +73,7 @@ export function LuDropdown<Value>({
     >
       <LuEmptyStateView isEmpty={items.length === 0} message={emptyListMessage} noFlex role="option" aria-disabled>
         {items.map(item => {
-          const name = translate(item.name)
+          const itemName = translate(item.name)
           return (
             <MenuItem
               key={String(item.value)}
@@ -82,12 +86,10 @@ export function LuDropdown<Value>({
                 <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
                   {item.img && <UIImage source={item.img} alt="dropdown leave type" width={18} height={18} />}
                   {item.icon && <LuIcon name={item.icon} color="black60" />}
-                  {hasAvatars && <LuAvatar size="sm" source={item.avatar} name={name} />}
+                  {hasAvatars && <LuAvatar size="sm" source={item.avatar} name={itemName} />}
                 </View>
               )}
-              <UIText numberOfLines={1} style={{ flexShrink: 1 }}>
-                {name}
-              </UIText>
+              <UIText style={{ flexShrink: 1 }}>{itemName}</UIText>
             </MenuItem>
           )
         })}

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { Text } from 'react-native'
 import { renderApp } from '../../../test/render'
@@ -34,4 +35,27 @@ test('a number of a record shows as text', async () => {
     </Form>,
   )
   expect(screen.getByDisplayValue('12')).toBeTruthy()
+})
+
+function Steps() {
+  const [isShown, show] = useState(true)
+  return (
+    <>
+      {isShown && <LuField name="name">{input => <LuInput {...input} label="Name" />}</LuField>}
+      <Text onPress={() => show(!isShown)}>Other step</Text>
+    </>
+  )
+}
+
+test('a field that is drawn again still holds what was typed', async () => {
+  await renderApp(
+    <Form onSubmit={() => {}} initialValues={{ name: 'Mia' }}>
+      {() => <Steps />}
+    </Form>,
+  )
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'Lena')
+  await fireEvent.press(screen.getByText('Other step'))
+  expect(screen.queryByLabelText('Name')).toBeNull()
+  await fireEvent.press(screen.getByText('Other step'))
+  expect(screen.getByDisplayValue('Lena')).toBeTruthy()
 })

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { type UseFieldConfig, useField } from 'react-final-form'
+import { type ReactNode, useLayoutEffect } from 'react'
+import { type UseFieldConfig, useField, useForm } from 'react-final-form'
 import type { ViewProps } from 'react-native'
 import { LuValidationField } from './LuValidationField'
 
@@ -12,7 +12,7 @@ type Binding<Value> = {
   onBlur: () => void
 }
 
-type LuFieldProps<Value> = Omit<UseFieldConfig, 'subscription'> & {
+type LuFieldProps<Value> = Pick<UseFieldConfig, 'validate'> & {
   name: string
   style?: ViewProps['style']
   /** What stands under the field at once, in place of what its validation finds. */
@@ -25,8 +25,11 @@ const parse = (value: unknown) => value
 const isEqual = (a: unknown, b: unknown) => (a ?? '') === (b ?? '')
 
 /** One field of a form: the control, bound to its value, over the line for its error. */
-export function LuField<Value = string>({ name, style, error, children, ...config }: LuFieldProps<Value>) {
-  const { input, meta } = useField<Value>(name, { parse, isEqual, ...config })
+export function LuField<Value = string>({ name, style, error, validate, children }: LuFieldProps<Value>) {
+  const form = useForm()
+  // A field that its form has forgotten would go back to its initial value when it is drawn again, as in another step.
+  useLayoutEffect(() => void form.registerField(name, () => {}, {}, { isEqual, silent: true }), [form, name])
+  const { input, meta } = useField<Value>(name, { parse, isEqual, validate })
   return (
     <LuValidationField fieldMeta={error ? { error, touched: true } : meta} style={style}>
       {children(input)}

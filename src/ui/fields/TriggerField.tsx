@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { TriggerProps } from '@/ui/menus/Popup'
 import { LuInput, type LuInputProps } from './LuInput'
 
-type TriggerFieldProps = TriggerProps & Pick<LuInputProps, 'label' | 'value' | 'testID' | 'onBlur'>
+type TriggerFieldProps = TriggerProps & Pick<LuInputProps, 'label' | 'aria-label' | 'value' | 'testID' | 'onBlur'>
 
 /** A field that shows a choice, as the trigger of the popup in which it is made. */
 export const TriggerField = ({ ref, onBlur, ...field }: TriggerFieldProps) => (

@@ -1,4 +1,4 @@
-import { createForm, type FormApi, getIn } from 'final-form'
+import { createForm, type FormApi } from 'final-form'
 import arrayMutators from 'final-form-arrays'
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
@@ -38,11 +38,9 @@ export function useFormSession<Values extends object>(
   unsent?: RefObject<FormSession<Values> | undefined>,
 ) {
   const { initialValues } = write
-  const [{ session, typed }] = useState(() => {
+  const [session] = useState(() => {
     const left = unsent?.current
-    return left && !left.isSaved && left.start === JSON.stringify(initialValues)
-      ? { session: left, typed: left.form.getState().values }
-      : { session: openSession(initialValues) }
+    return left && !left.isSaved && left.start === JSON.stringify(initialValues) ? left : openSession(initialValues)
   })
 
   useLayoutEffect(() => {
@@ -51,11 +49,10 @@ export function useFormSession<Values extends object>(
   })
   useEffect(() => {
     if (unsent) unsent.current = session
-    if (typed) putBack(session.form, typed)
     return () => {
       session.write = undefined
     }
-  }, [session, typed, unsent])
+  }, [session, unsent])
 
   return session
 }
@@ -86,11 +83,4 @@ function takeIn<Values extends object>(session: FormSession<Values>, initialValu
   session.form.setConfig('keepDirtyOnReinitialize', true)
   session.form.initialize(initialValues ?? {})
   session.form.setConfig('keepDirtyOnReinitialize', false)
-}
-
-/** Fields that are drawn anew begin with their initial values, whatever the form holds. */
-function putBack<Values extends object>(form: FormApi<Values>, typed: Values) {
-  form.batch(() => {
-    for (const name of form.getRegisteredFields()) form.change(name as keyof Values, getIn(typed, name))
-  })
 }

@@ -15,7 +15,7 @@ import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
 import { written } from '@/core/texts/translate'
 import { thank, usePaymentSheet } from '@/features/billing-store/PaymentSlide'
-import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { EventBanner, EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -29,7 +29,7 @@ import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { EventDescriptions } from './EventDescriptions'
-import { actionsIn, canBeAnswered, ownPartIn } from './ownPart'
+import { actionsIn, canBeAnswered, ownPartIn, reasonsAgainst } from './ownPart'
 import { type Questions, TakingPart } from './TakingPart'
 
 const calendar = '/my-calendar'
@@ -94,6 +94,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   const part = ownPartIn(event, user)
   const { isRequester, isPaymentDue, booking } = part
   const actions = actionsIn(event, part, isRescheduled)
+  const reasonAgainst = reasonsAgainst[state]
 
   // By the next frame the dialog has closed; this page stands still once it is left.
   const leave = () => void requestAnimationFrame(() => router.push(calendar))
@@ -109,7 +110,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   }
   const book = (state: BookingState) => updateBooking({ body: { booking: { state }, id: ref_id } })
   const decline = () => andLeave(book(BookingState.REJECTED))
-  const remove = () => andLeave(isRequester ? removeEvent({ eventId: ref_id }) : book(BookingState.REJECTED))
+  const remove = () => andLeave(removeEvent({ eventId: ref_id }))
 
   /** What has to be paid is booked by its payment. */
   function accept() {
@@ -135,12 +136,12 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
     <>
       <PageTitle>{about}</PageTitle>
       <PageScroll style={styles.page} refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
-        {isExpired(event, today) && <EventExpiredBanner />}
+        {reasonAgainst ? <EventBanner text={reasonAgainst} /> : isExpired(event, today) && <EventExpiredBanner />}
         <View style={styles.columns}>
           <View style={styles.column}>
             <EventDescriptions eventDetails={event} part={part} />
           </View>
-          {event.reference_name !== 'public_holiday' && (
+          {event.reference_name !== 'public_holiday' && !reasonAgainst && (
             <View style={styles.column}>
               {isPaymentDue && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
               {(booking?.state === BookingState.ACCEPTED || state === EventState.APPROVED) && (
@@ -151,7 +152,11 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   <LuButton variant="outline" onPress={approve}>
                     BTN_APPROVE
                   </LuButton>
-                  <LuDangerButton onPress={askToDelete}>BTN_DELETE</LuDangerButton>
+                  {isRequester ? (
+                    <LuDangerButton onPress={askToDelete}>BTN_DELETE</LuDangerButton>
+                  ) : (
+                    <LuDangerButton onPress={askToDecline}>BTN_REJECT_EVENT</LuDangerButton>
+                  )}
                 </View>
               )}
               {actions === 'change the request' && (

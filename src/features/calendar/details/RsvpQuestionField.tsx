@@ -44,6 +44,8 @@ function drawControl(
   input: Input,
   disabled: boolean,
 ): ReactNode {
+  // The question stands above, and may be too long for the field.
+  const answer = { ...input, label: 'LABEL_ANSWER', 'aria-label': content }
   switch (question_type) {
     case RsvpQuestionType.LONG_QUESTION:
       return <LuTextArea {...input} aria-label={content} testID="longAnswerField" disable={disabled} />
@@ -59,19 +61,18 @@ function drawControl(
     case RsvpQuestionType.DROPDOWN:
       return (
         <LuDropdown
-          {...input}
-          label={content}
+          {...answer}
           testID={content}
           items={question_options.map(option => ({ name: written(option.content), value: option.content }))}
           disabled={disabled}
         />
       )
     case RsvpQuestionType.DATE:
-      return <LuDatePicker {...input} label={content} testID={content} allowPast disabled={disabled} />
+      return <LuDatePicker {...answer} testID={content} allowPast disabled={disabled} />
     case RsvpQuestionType.TIME:
-      return <LuTimePicker {...input} label={content} disabled={disabled} />
+      return <LuTimePicker {...answer} disabled={disabled} />
     default:
-      return <LuInput {...input} label="LABEL_ANSWER" disabled={disabled} />
+      return <LuInput {...answer} disabled={disabled} />
   }
 }
 

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type EventRsvpQuestion, useRsvpAnswersMutation } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
-import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { IconSection } from '@/ui/layout/IconSection'
 import { answersTo, type RsvpValues } from './ownPart'
@@ -46,15 +45,15 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
       refetch={refetch}
       onCancel={onCancel}
     >
-      <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
-        <LuEmptyStateView isEmpty={questions.length === 0} noFlex>
+      {questions.length > 0 && (
+        <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
           <View style={{ gap: 16 }}>
             {questions.map(question => (
               <RsvpQuestionField key={question._id} question={question} disable={isAnswered(question)} />
             ))}
           </View>
-        </LuEmptyStateView>
-      </IconSection>
+        </IconSection>
+      )}
     </EditorForm>
   )
 }

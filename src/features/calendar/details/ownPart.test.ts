@@ -14,6 +14,7 @@ test.each<[string, Partial<Event>, string]>([
   ['an own request to which one is invited, too', { requester_profile, ...booked('accepted') }, 'none'],
   ['a proposal for an own request', { requester_profile, state: 'rescheduled' }, 'answer the proposal'],
   ['a proposal to others', { state: 'rescheduled' }, 'answer the proposal'],
+  ['one that was accepted and then cancelled', { ...booked('accepted'), state: 'canceled' }, 'none'],
   ['a public holiday', { reference_name: 'public_holiday', state: 'rescheduled' }, 'none'],
 ])('what can be done about %s', (_, known, actions) => {
   const shown = { ...event, ...known }

@@ -26,12 +26,18 @@ export function ownPartIn(event: Event, { _id, email }: Pick<User, '_id' | 'emai
 /** What somebody can do about an event: one thing at a time. */
 export type EventActions = 'none' | 'answer the proposal' | 'change the request' | 'decline' | 'take part'
 
+/** Why an event in one of these states doesn’t take place. */
+export const reasonsAgainst: Partial<Record<EventState, string>> = {
+  canceled: 'This event has been cancelled',
+  rejected: 'The school has turned this request down',
+}
+
 export function actionsIn(
   { reference_name, state }: Event,
   { isRequester, booking }: OwnPart,
   isRescheduled = state === EventState.RESCHEDULED,
 ): EventActions {
-  if (reference_name === 'public_holiday') return 'none'
+  if (reference_name === 'public_holiday' || reasonsAgainst[state]) return 'none'
   if (isRescheduled) return 'answer the proposal'
   if (isRequester) return state === EventState.REQUESTED ? 'change the request' : 'none'
   return booking?.state === BookingState.ACCEPTED ? 'decline' : 'take part'

@@ -1,6 +1,8 @@
 import { type ReactElement, useMemo } from 'react'
 import { type RefreshControlProps, ScrollView, View } from 'react-native'
 import type { EventRow } from '@/core/api/events'
+import { EventState } from '@/core/enums/events'
+import { translate } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
@@ -49,6 +51,7 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.sm,
   },
   texts: { flex: 1 },
+  canceled: { textDecorationLine: 'line-through' },
 }))
 
 /** What begins on the days of a month. */
@@ -100,7 +103,8 @@ export function CalendarMonthlyEvent({ date, events, onDateChange, refreshContro
 
 function CalendarEventCard({ event }: { event: EventRow }) {
   const styles = useStyles()
-  const { ref_id, name, start_time, end_time, event_type, requester_profile } = event
+  const { ref_id, name, state, start_time, end_time, event_type, requester_profile } = event
+  const isCanceled = state === EventState.CANCELED
   const child = requester_profile?.child_profile
   const colors = {
     backgroundColor: ColorUtils.seedColor(event_type?.name),
@@ -109,9 +113,13 @@ function CalendarEventCard({ event }: { event: EventRow }) {
   return (
     <AppLink href={eventDetailsAt(ref_id)} style={[styles.card, colors]}>
       <View style={styles.texts}>
-        <UIText weight="semiBold">{name}</UIText>
+        <UIText weight="semiBold" style={isCanceled && styles.canceled}>
+          {name}
+        </UIText>
         <UIText size={12} color="black60">
-          {DateUtils.formatTimeRange(start_time, end_time)}
+          {[DateUtils.formatTimeRange(start_time, end_time), isCanceled && translate('LABEL_CANCELED')]
+            .filter(Boolean)
+            .join(' · ')}
         </UIText>
       </View>
       <LuAvatar aria-hidden size="xs" source={child?.avatar?.url} name={child?.name || name} />

@@ -4,6 +4,7 @@ import { RefreshControl, View } from 'react-native'
 import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
+import { EventState } from '@/core/enums/events'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { eventItems } from '@/features/calendar/parts/eventItems'
@@ -47,7 +48,11 @@ export function ParentCalendar() {
   )
   const { currentData: events, isFetching, isError, refetch } = read
   const items = useMemo(
-    () => events?.flatMap(event => eventItems(event, event.requester_profile?.email === email)),
+    () =>
+      events?.flatMap(event => {
+        const isOwn = event.requester_profile?.email === email
+        return eventItems(event, isOwn || event.state === EventState.CANCELED)
+      }),
     [events, email],
   )
 

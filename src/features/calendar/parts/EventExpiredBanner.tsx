@@ -17,13 +17,16 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** Stands over an event that is over, as `isExpired` tells. */
-export function EventExpiredBanner() {
+/** Says over an event why nobody will come to it. */
+export function EventBanner({ text }: { text: string }) {
   const styles = useStyles()
   return (
     <View style={styles.strip}>
       <LuIcon name={warning} size={18} color="error.500" />
-      <UIText text="LABEL_EXPIRED_EVENT" weight="semiBold" color="error.700" align="center" style={{ flexShrink: 1 }} />
+      <UIText text={text} weight="semiBold" color="error.700" align="center" style={{ flexShrink: 1 }} />
     </View>
   )
 }
+
+/** Stands over an event that is over, as `isExpired` tells. */
+export const EventExpiredBanner = () => <EventBanner text="LABEL_EXPIRED_EVENT" />

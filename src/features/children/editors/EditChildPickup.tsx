@@ -46,11 +46,6 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
       onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!)))}
     >
       {({ form, values: { guardians } }) => {
-        function open(i: number) {
-          // Fields that are drawn anew start from the initial values, which therefore take in what was typed.
-          form.initialize(typed => typed)
-          setRow({ open: i })
-        }
         function add() {
           form.initialize({ guardians: [...loaded, newPickup] })
           setRow({ open: loaded.length })
@@ -90,7 +85,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
                   </UIText>
                   <EntryButtons
                     name={name}
-                    onEdit={() => open(i)}
+                    onEdit={() => setRow({ open: i })}
                     onDelete={() =>
                       ask({
                         description: 'HINT_DELETE_AUTHORIZED_PICKUP',

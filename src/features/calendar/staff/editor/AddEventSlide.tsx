@@ -8,9 +8,10 @@ import { useOpeningAnswer } from '@/features/calendar/parts/useOpeningAnswer'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { useFormSession } from '@/ui/overlays/useFormSession'
 import { AddEventDetailsForm } from './AddEventDetailsForm'
 import { EventRsvpForm } from './EventRsvpForm'
-import { toValues, useEventForm } from './eventForm'
+import { type EventValues, toValues } from './eventForm'
 import { useEventWrite } from './useEventWrite'
 
 type AddEventSlideProps = {
@@ -62,7 +63,8 @@ type EventStepsProps = Steps & { event?: Event; questions?: EventRsvpQuestion[] 
 function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: EventStepsProps) {
   const [hadQuestions] = useState(questions.length > 0)
   const save = useEventWrite(event, hadQuestions)
-  const { form, submit } = useEventForm(toValues(event, questions), {
+  const { form, submit } = useFormSession<EventValues>({
+    initialValues: toValues(event, questions),
     onSave(values) {
       if (isAtQuestions) return save(values)
       onNext()

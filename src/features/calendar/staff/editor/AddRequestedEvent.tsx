@@ -8,8 +8,9 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuButton } from '@/ui/basics/LuButton'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { useFormSession } from '@/ui/overlays/useFormSession'
 import { AddEventDetailsForm } from './AddEventDetailsForm'
-import { toBody, toValues, useEventForm } from './eventForm'
+import { type EventValues, toBody, toValues } from './eventForm'
 
 type AddRequestedEventButtonProps = {
   /** The `ref_id` of a parent's request. */
@@ -50,7 +51,8 @@ type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: (
 
 function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
   const [updateEvent] = useUpdateEventMutation()
-  const { form, submit } = useEventForm(toValues(event), {
+  const { form, submit } = useFormSession<EventValues>({
+    initialValues: toValues(event),
     onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, event, EventState.APPROVED) }),
     onSaved() {
       onEventApproved()

@@ -1,9 +1,7 @@
-import { useState } from 'react'
 import type { Attachment } from '@/core/api/attachments'
 import type { Event, EventBody, EventRsvpQuestion, EventSchedule, EventType } from '@/core/api/events'
 import { DescripPrefilledEvents, EventState } from '@/core/enums/events'
 import type { PickedPerson } from '@/ui/forms/PeopleSearchField'
-import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
 
 /** What the office enters about an event. Whoever is picked is kept with name and photo, for the chips. */
 export type EventValues = Partial<EventSchedule> & {
@@ -80,15 +78,3 @@ export const asksForPayment = (
   typeName: string | undefined,
   { payment_required, payment_amount }: Pick<EventValues, 'payment_required' | 'payment_amount'>,
 ) => !!typeName?.startsWith('General') || payment_required || payment_amount !== ''
-
-/** The form of an event, which keeps what was entered in fields that aren't shown at the moment. */
-export function useEventForm(start: EventValues, write: Omit<FormWrite<EventValues>, 'initialValues'>) {
-  const session = useFormSession<EventValues>(write)
-  // Fields that are drawn anew would go back to the initial values of the form. So it has none, and is filled in once.
-  useState(() =>
-    session.form.batch(() => {
-      for (const [name, value] of Object.entries(start)) session.form.change(name as keyof EventValues, value)
-    }),
-  )
-  return session
-}
