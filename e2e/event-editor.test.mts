@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
-import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
+import { askSchool, chooseFile, drawPhoto, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -116,5 +116,41 @@ test('a parent’s request is approved with what the office changes in it', asyn
   assert.deepEqual(
     (await findEvents(page, 'The Volcano')).map(({ state }) => state),
     ['approved'],
+  )
+})
+
+test('an event is saved with its banner, its files and everybody whom it invites', async () => {
+  const page = await openCalendar()
+  const { ref_id } = await openEvent(page, 'Singing Together')
+  await press(page, 'Edit Singing Together')
+  await chooseFile(page, /choose file/i, await drawPhoto(page))
+  await press(page, 'Crop')
+  await page.getByRole('button', { name: 'Remove the picture' }).waitFor()
+  await chooseFile(page, 'Add attachments', {
+    name: 'songs.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF-1.4'),
+  })
+  for (const [field, person] of [
+    ['Add Teachers', 'Noa Steiner'],
+    ['Add Child', 'Lena Brunner'],
+  ] as const) {
+    await press(page, field)
+    await page.keyboard.type(person)
+    await page.getByRole('option', { name: person }).click()
+  }
+  // What was chosen in one step is still there after the other.
+  await press(page, 'Next')
+  await press(page, 'Back')
+  await page.getByRole('button', { name: 'Remove Lena Brunner' }).waitFor()
+  await press(page, 'Next')
+  await press(page, 'Add')
+  await page.getByRole('dialog', { name: 'Update Event' }).waitFor({ state: 'detached' })
+
+  const { event } = await askSchool(page, `/events/${ref_id}`)
+  assert.match(event.banner.file_name, /^cropped-/)
+  assert.deepEqual(
+    [event.attachments[0].file_name, event.staffs[0].name, event.children[0].name],
+    ['songs.pdf', 'Noa Steiner', 'Lena Brunner'],
   )
 })

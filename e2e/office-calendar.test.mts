@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, spoken, today } from '../sandbox/days.mts'
-import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
+import { askSchool, chooseFile, drawPhoto, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -107,18 +107,30 @@ test('the lists and "more" lead to a day, also by keyboard', async () => {
 test('event types are added with all that they need, changed and deleted, and the built-in ones stay', async () => {
   const page = await openCalendar()
   const openTypes = async () => {
-    await button(page, 'More about events').click()
-    await page.getByRole('menuitem', { name: 'Event Type' }).click()
-    await button(page, 'Edit Garden Day').waitFor()
+    // By keyboard, as the notices of several saves in a row lie over it.
+    await button(page, 'More about events').press('Enter')
+    await page.getByRole('menuitem', { name: 'Event Type' }).press('Enter')
+    await button(page, 'Edit Holidays').waitFor()
   }
   await openTypes()
   assert.equal(await button(page, 'Delete Holidays').count(), 0)
   await button(page, 'Add Event Type').click()
   await button(page, 'Save').click()
   await page.getByText('Add at least one date').waitFor()
-  await button(page, 'Cancel').click()
+  await page.getByRole('textbox', { name: 'Event Type' }).fill('Harvest')
+  await page.getByRole('textbox', { name: 'Event description' }).fill('Apples and pears.')
+  await chooseFile(page, /choose file/i, await drawPhoto(page))
+  await button(page, 'Crop').click()
+  await button(page, 'Remove the picture').waitFor()
+  await page.getByRole('combobox', { name: 'Available dates' }).press('Enter')
+  await page.getByRole('gridcell').first().waitFor()
+  await page.keyboard.press('Enter')
+  await button(page, 'OKAY').click()
+  await button(page, 'Save').click()
+  await panel(page, 'Event Type').waitFor({ state: 'detached' })
 
   await openTypes()
+  await button(page, 'Edit Harvest').waitFor()
   await button(page, 'Edit Garden Day').click()
   await page.getByRole('textbox', { name: 'Event Type' }).fill('Orchard Day')
   await button(page, 'Save').click()
@@ -126,8 +138,7 @@ test('event types are added with all that they need, changed and deleted, and th
   const { event_types } = await askSchool(page, '/event_types')
   assert.ok(event_types.some(({ name }: { name: string }) => name === 'Orchard Day'))
 
-  await button(page, 'More about events').click()
-  await page.getByRole('menuitem', { name: 'Event Type' }).click()
+  await openTypes()
   await button(page, 'Delete Orchard Day').click()
   await button(page, yes).click()
   await button(page, 'Delete Orchard Day').waitFor({ state: 'detached' })

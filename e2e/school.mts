@@ -139,12 +139,22 @@ export async function fillSignIn(page: Page, email: string, secret = password) {
   await page.getByRole('button', { name: 'Sign In', exact: true }).click()
 }
 
+/** A picture as people have it on their devices. */
+export async function drawPhoto(page: Page) {
+  const data = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'))
+  return { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(data.split(',')[1]!, 'base64') }
+}
+
+/** Presses what asks for a file, and hands it one. */
+export async function chooseFile(page: Page, button: string | RegExp, file: Awaited<ReturnType<typeof drawPhoto>>) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: button }).click()
+  await (await chooser).setFiles(file)
+}
+
 /** Presses what asks for a new photo, and hands it one. */
 export async function choosePhoto(page: Page, button: string) {
-  const data = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'))
+  const photo = await drawPhoto(page)
   await page.getByRole('button', { name: button }).click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Photos and Videos' }).click()
-  const buffer = Buffer.from(data.split(',')[1]!, 'base64')
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer })
+  await chooseFile(page, 'Photos and Videos', photo)
 }

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
-import { press, type Screens, type Writes, yes } from '../describe.mts'
+import { chooseFile, drawPhoto } from '../../school.mts'
+import { pickDay, press, type Screens, type Writes, yes } from '../describe.mts'
 
 /** The office's panel of an event, by its place among those of the sandbox. */
 export const eventPanel = (count: number) => ({
@@ -28,6 +29,19 @@ export const writes: Writes = {
     open: page => press(page, 'Delete Lantern Party'),
     request: 'DELETE /events/*',
     send: yes,
+  },
+  createEventType: {
+    ...office,
+    async open(page) {
+      await openTypes(page)
+      await press(page, 'Add Event Type')
+      await chooseFile(page, /choose file/i, await drawPhoto(page))
+      await press(page, 'Crop')
+      await pickDay(page, 'Available dates', 0)
+    },
+    fill: { 'Event Type': 'Harvest', 'Event description': 'Apples and pears.' },
+    request: 'POST /event_types',
+    send: 'Save',
   },
   updateEventType: {
     ...office,

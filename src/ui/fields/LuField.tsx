@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect } from 'react'
-import { type UseFieldConfig, useField, useForm } from 'react-final-form'
+import type { ReactNode } from 'react'
+import { type UseFieldConfig, useField } from 'react-final-form'
 import type { ViewProps } from 'react-native'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { LuValidationField } from './LuValidationField'
 
 /** What binds a control to its field; all of it can be spread onto those of the kit. */
@@ -26,9 +27,7 @@ const isEqual = (a: unknown, b: unknown) => (a ?? '') === (b ?? '')
 
 /** One field of a form: the control, bound to its value, over the line for its error. */
 export function LuField<Value = string>({ name, style, error, validate, children }: LuFieldProps<Value>) {
-  const form = useForm()
-  // A field that its form has forgotten would go back to its initial value when it is drawn again, as in another step.
-  useLayoutEffect(() => void form.registerField(name, () => {}, {}, { isEqual, silent: true }), [form, name])
+  useKeptField(name)
   const { input, meta } = useField<Value>(name, { parse, isEqual, validate })
   return (
     <LuValidationField fieldMeta={error ? { error, touched: true } : meta} style={style}>

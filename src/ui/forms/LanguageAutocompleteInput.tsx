@@ -1,5 +1,6 @@
 import { useField } from 'react-final-form'
 import { NameAutocompleteInput } from '@/ui/fields/NameAutocompleteInput'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { ChosenChips } from '@/ui/people/ChosenChips'
 import { languages } from './languages'
 
@@ -25,6 +26,7 @@ export const LanguageAutocompleteInput = ({ onSelect, hiddenLanguages }: Languag
 
 /** The form's "languages" as chips; a press takes one out. */
 export function ChosenLanguages() {
+  useKeptField('languages')
   const { input } = useField<string[]>('languages', { parse: value => value })
   const chosen = input.value || []
   return (

@@ -10,6 +10,7 @@ import { Dropzone } from '@/ui/files/Dropzone'
 import { FileRowContainer } from '@/ui/files/FileRowContainer'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
 import { useUploadFiles } from '@/ui/files/useUploadFiles'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -26,6 +27,7 @@ const useStyles = themed(theme => ({
 
 /** The files of a leave, such as a doctor's note; several are chosen at once. */
 export function LeaveAttachments() {
+  useKeptField('attachment')
   const { value, onChange } = useField<Attachment[] | undefined>('attachment', { format: undefined }).input
   const styles = useStyles()
   const dropped = useUploadFiles()
