@@ -58,14 +58,13 @@ const fillWeek = keep(monday =>
 /** Twenty on each day from Monday to Friday. */
 const fillBusyWeek = keep(monday =>
   Array.from({ length: 100 }, (_, i) => {
-    const start = dayjs(monday)
-      .add(i % 5, 'day')
-      .add(7 * 60 + Math.floor(i / 10) * 60, 'minute')
+    const date = toDay(dayjs(monday).add(i % 5, 'day'))
+    const hour = String(7 + Math.floor(i / 10)).padStart(2, '0')
     return {
-      id: `${toDay(start)} ${i}`,
+      id: `${date} ${i}`,
       title: `Meeting ${i + 1}`,
-      start,
-      end: start.add(i % 2 ? 45 : 55, 'minute'),
+      start: `${date}T${hour}:00`,
+      end: `${date}T${hour}:${i % 2 ? 45 : 55}`,
       colorName: colors[i % colors.length]!,
     }
   }),

@@ -1,12 +1,11 @@
-import type { DateInput } from '@/core/utils/DateUtils'
-
 /** What stands at a time of a calendar, whatever lies behind it. */
 export type CalendarItem = {
   /** Unique on each day: what lasts several days may have an item for each. */
   id: string
   title: string
-  start: DateInput
-  end: DateInput
+  /** Both as the clock of the school shows it, "YYYY-MM-DDTHH:mm". */
+  start: string
+  end: string
   /** The same name always gives the same colour. */
   colorName: string
   /** "requested" is drawn white with a red edge, "canceled" is struck out. */

@@ -1,9 +1,6 @@
-import type { DateInput } from '@/core/utils/DateUtils'
-import { dayjs } from '@/core/utils/dates'
-
 // What the calendar decides: which items a day shows, and where. Times are minutes from midnight, places are pixels.
 
-type Timed = { start: DateInput; end: DateInput }
+type Timed = { start: string; end: string }
 
 /** What one day has of an item. */
 export type Piece<Item> = {
@@ -21,8 +18,8 @@ const shortest = 15
 /** The items of each day in order of time. What lasts beyond midnight shows on the next day, too. */
 export function piecesByDay<Item extends Timed>(items: readonly Item[], days: readonly string[]): Piece<Item>[][] {
   const read = items.map(item => {
-    const [first, start] = dayAndTime(item.start)
-    const [last, end] = dayAndTime(item.end)
+    const [first, start] = item.start.split('T') as [string, string]
+    const [last, end] = item.end.split('T') as [string, string]
     return { item, first, last, from: toMinutes(start), to: toMinutes(end), times: `${start} - ${end}` }
   })
   return days.map(day =>
@@ -37,7 +34,6 @@ export function piecesByDay<Item extends Timed>(items: readonly Item[], days: re
   )
 }
 
-const dayAndTime = (date: DateInput) => dayjs(date).format('YYYY-MM-DD HH:mm').split(' ') as [string, string]
 const toMinutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 
 /** Where an item stands on its day, or the button for those that found no room. */
