@@ -37,6 +37,7 @@ export const writes: Writes = {
       await press(page, 'Add Event Type')
       await chooseFile(page, /choose file/i, await drawPhoto(page))
       await press(page, 'Crop')
+      await page.getByRole('button', { name: 'Remove the picture' }).waitFor()
       await pickDay(page, 'Available dates', 0)
     },
     fill: { 'Event Type': 'Harvest', 'Event description': 'Apples and pears.' },
