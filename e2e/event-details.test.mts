@@ -97,7 +97,11 @@ test('a parent agrees to another date, and takes a request back', async () => {
   await other.waitForURL('**/my-calendar')
 })
 
-test('nobody takes part while the questions can’t be read, and a holiday asks for nothing', async () => {
+test('nobody takes part while the questions can’t be read, or in what is cancelled, and a holiday asks for nothing', async () => {
+  const cancelled = await openEvent('Pottery')
+  await cancelled.getByText('This event has been cancelled').waitFor()
+  assert.equal(await cancelled.getByRole('button', { name: /participate|reject/i }).count(), 0)
+
   const page = await openEvent('Day of the Founders')
   await page.getByText('Holidays').waitFor()
   assert.equal(await page.getByRole('button', { name: /participate|reject/i }).count(), 0)

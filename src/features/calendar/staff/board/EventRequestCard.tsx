@@ -20,15 +20,17 @@ type EventRequestCardProps = {
 }
 
 const useStyles = themed(theme => ({
-  card: {
+  card: { borderRadius: theme.radius.md, backgroundColor: theme.color('white') },
+  ground: {
+    position: 'absolute',
+    inset: 0,
     borderWidth: 1,
     borderColor: theme.color('black12'),
     borderRadius: theme.radius.md,
-    backgroundColor: theme.color('white'),
+    // The edge of the column would cut a ring around it.
+    outlineOffset: -2,
   },
-  // The ring of the focus is drawn around it.
-  ground: { position: 'absolute', inset: 0, borderRadius: theme.radius.md },
-  lit: { backgroundColor: theme.color('primary.50') },
+  lit: { borderColor: theme.color('primary.500') },
   // Presses pass through to the ground.
   words: { gap: theme.space(2), padding: theme.space(3), pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: theme.space(2) },
