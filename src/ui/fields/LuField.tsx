@@ -13,7 +13,7 @@ type Binding<Value> = {
   onBlur: () => void
 }
 
-type LuFieldProps<Value> = Pick<UseFieldConfig, 'validate'> & {
+type LuFieldProps<Value> = Omit<UseFieldConfig, 'subscription'> & {
   name: string
   style?: ViewProps['style']
   /** What stands under the field at once, in place of what its validation finds. */
@@ -26,9 +26,9 @@ const parse = (value: unknown) => value
 const isEqual = (a: unknown, b: unknown) => (a ?? '') === (b ?? '')
 
 /** One field of a form: the control, bound to its value, over the line for its error. */
-export function LuField<Value = string>({ name, style, error, validate, children }: LuFieldProps<Value>) {
+export function LuField<Value = string>({ name, style, error, children, ...config }: LuFieldProps<Value>) {
   useKeptField(name)
-  const { input, meta } = useField<Value>(name, { parse, isEqual, validate })
+  const { input, meta } = useField<Value>(name, { parse, isEqual, ...config })
   return (
     <LuValidationField fieldMeta={error ? { error, touched: true } : meta} style={style}>
       {children(input)}
