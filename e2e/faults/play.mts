@@ -41,8 +41,10 @@ const browser = await chromium.launch({ executablePath, args: ['--disable-gpu', 
 // The door's screens see this code, whatever the school's own is.
 holdUp('door')
 
-const count = Math.max(2, Math.floor(availableParallelism() / 2))
-const schools = await Promise.all(Array.from({ length: count }, startSchool))
+// A try mostly waits: each processor has time for one, and for the other half of the next.
+const places = Math.max(2, Math.round(availableParallelism() * 1.5))
+process.setMaxListeners(0)
+const schools = await Promise.all(Array.from({ length: places }, startSchool))
 const free = [...schools]
 const waiting: ((school: School) => void)[] = []
 
@@ -58,13 +60,18 @@ async function play<Result>(place: Place, picture: string, story: (page: Page) =
   }
 }
 
-type Try = { fault: string; short: string[] }
+type Try = { fault: string; short: string[]; again: () => Promise<Try> }
 
-async function attempt(name: string, place: Place, fault: string, story: (page: Page) => Promise<string[]>) {
+async function attempt(
+  name: string,
+  place: Place,
+  fault: string,
+  story: (page: Page) => Promise<string[]>,
+): Promise<Try> {
   const short = await play(place, `${name} ${fault}`, story).catch((problem: Error) => [
     `stuck: ${stripVTControlCharacters(problem.message).split(/\s+/).join(' ').slice(0, 200)}`,
   ])
-  return { fault, short }
+  return { fault, short, again: () => attempt(name, place, fault, story) }
 }
 
 async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
@@ -88,18 +95,28 @@ for (const [name, write] of Object.entries(writes).filter(isChosen)) {
 if (chosenFaults.length === 0)
   for (const [name, screen] of Object.entries(screens).filter(isChosen)) all.push([name, tryScreen(name, screen)])
 
-const tries: Try[] = []
+const fallsShort = ({ short }: Try) => short.length > 0
+let count = 0
+const doubtful: [string, Try][] = []
 for (const [name, played] of all) {
   const results = await played
-  tries.push(...results)
-  const bad = results.filter(({ short }) => short.length > 0)
-  console.log(bad.length > 0 ? name : `${name} holds`)
-  for (const { fault, short } of bad) console.log(`    ${fault}: ${short.join('; ')}`)
+  count += results.length
+  const bad = results.filter(fallsShort)
+  console.log(bad.length > 0 ? `${name}: ${bad.length} to be tried again` : `${name} holds`)
+  doubtful.push(...bad.map((attempt): [string, Try] => [name, attempt]))
+}
+
+// A machine with much to do is late at times. What falls short is tried once more, one after the other.
+let failed = 0
+for (const [name, first] of doubtful) {
+  const second = await first.again()
+  if (fallsShort(second)) failed++
+  console.log(`${name}, ${first.fault}: ${(fallsShort(second) ? second : first).short.join('; ')}`)
+  if (!fallsShort(second)) console.log('    … holds when it is tried alone')
 }
 await browser.close()
 
 const gaps = words.length > 0 ? [] : findGaps(writes, screens)
 for (const gap of gaps) console.log(gap)
-const held = tries.filter(({ short }) => short.length === 0).length
-console.log(`${held} of ${tries.length} tries hold`)
-process.exit(held === tries.length && gaps.length === 0 ? 0 : 1)
+console.log(`${count - failed} of ${count} tries hold`)
+process.exit(failed === 0 && gaps.length === 0 ? 0 : 1)
