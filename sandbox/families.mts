@@ -121,8 +121,11 @@ export const showPerson = (person: User): User => {
     ...person,
     children: children.map(child => ({
       _id: child._id,
-      basic_profile: child.basic_profile,
-      rooms: roomsOf(child),
+      name: nameOf(child.basic_profile),
+      avatar: child.basic_profile.avatar,
+      stage: child.basic_profile.stage,
+      dob: child.basic_profile.dob,
+      groups: roomsOf(child).map(({ name, primary }) => ({ name, primary })),
     })),
   }
 }

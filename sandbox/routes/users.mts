@@ -74,6 +74,7 @@ const showTeacher = ({ _id, email, state, profile }: User): TeacherSummary => {
   const rooms = school.rooms.filter(({ user_ids }) => user_ids.includes(_id))
   return {
     ...{
+      _id,
       ref_id: _id,
       name: nameOf(profile),
       avatar: profile.avatar,
