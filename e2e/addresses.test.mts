@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { idOf } from '../sandbox/seeds/ids.mts'
 import { openBrowser, openSchool, phone, signIn, site } from './school.mts'
 
 const pages: Record<string, Page> = {}
 
 openSchool(async () => {
-  for (const name of ['parent', 'superadmin']) {
+  for (const name of ['parent', 'teacher', 'superadmin']) {
     pages[name] = await openBrowser()
     await signIn(pages[name], name)
     await pages[name].getByRole('heading', { level: 1 }).waitFor()
@@ -15,10 +16,15 @@ openSchool(async () => {
 })
 
 const answers: [who: string, address: string, heading: string, end?: string][] = [
-  ['superadmin', '/groups/new', 'New group'],
-  ['superadmin', '/groups/5', 'Group'],
+  ['superadmin', '/groups/new', 'Adding Groups'],
   ['superadmin', '/uam/teachers', 'Teachers'],
-  ['superadmin', '/uam/anything/5', 'User'],
+  ['superadmin', `/uam/anything/${idOf('teacher@oakvane.test')}`, 'Noa Steiner'],
+  ['superadmin', '/uam/anything/5', 'Oops!'],
+  ['teacher', '/uam', 'You are not authorized'],
+  ['teacher', `/uam/teachers/${idOf('teacher@oakvane.test')}`, 'Noa Steiner'],
+  ['teacher', `/uam/teachers/${idOf('ana.ferreira@oakvane.test')}`, 'You are not authorized'],
+  ['teacher', '/groups', 'Groups'],
+  ['teacher', '/groups/5', 'You are not authorized'],
   ['superadmin', '/lounge/7', 'Lounge'],
   ['superadmin', '/leads/form/parents', 'You must not be here!', '/leads/form/parents/add'],
   ['superadmin', '/leads/form/parents/add', 'Parent'],

@@ -6,7 +6,17 @@ import { type StoredEvent, seedEvents } from '../sandbox/seeds/events.mts'
 import { seedEventTypes } from '../sandbox/seeds/eventTypes.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { firstChangeFrom } from '../sandbox/seeds/lunches.mts'
-import { askSchool, openBrowser, openSchool, signElsewhere, signIn, site } from './school.mts'
+import {
+  askSchool,
+  filterOf,
+  type Line,
+  openBrowser,
+  openLine,
+  openSchool,
+  signElsewhere,
+  signIn,
+  site,
+} from './school.mts'
 
 openSchool()
 
@@ -97,19 +107,7 @@ test('the school’s figures agree with its lists, and a child can’t come twic
   assert.deepEqual([after[0], after[2]], [present + 1, missed - 1])
 })
 
-/** Somebody who asks the school past all screens, and hears a refusal as its text. */
-async function openLine(name: string) {
-  const page = await openBrowser()
-  await signIn(page, name)
-  return async (request: string, data?: object) => {
-    const [method, path] = request.split(' ') as [string, string]
-    const answer = await askSchool(page, path, data, method)
-    return answer.error?.message ?? answer
-  }
-}
-
 const tschudi = (name: string) => idOf(`${name} Tschudi of parent3@oakvane.test`)
-const filterOf = (filter: object) => `filter=${encodeURIComponent(JSON.stringify(filter))}`
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']
 
 test('a care plan costs what its options say, and nobody books what isn’t offered', async () => {
@@ -285,8 +283,6 @@ test('from the first to the last day of a year there is something to decide, and
     mock.timers.reset()
   }
 })
-
-type Line = Awaited<ReturnType<typeof openLine>>
 
 async function findEvent(ask: Line, name: string, ...state: string[]) {
   const { events } = await ask(

@@ -45,6 +45,13 @@ export function seenChild(user: User, childId: string) {
   return childById(childId)
 }
 
+/** Records name a room by either of its ids. */
+export function roomById(id: unknown) {
+  const room = school.rooms.find(({ _id, ref_id }) => _id === id || ref_id === id)
+  if (!room) throw new Refusal(404, 'There is no such room.')
+  return room
+}
+
 export const roomsOf = ({ memberships }: Child) =>
   memberships.flatMap(({ _id: group_membership_id, group_id, primary }) => {
     const room = school.rooms.find(({ _id }) => _id === group_id)
@@ -112,17 +119,3 @@ export const showChildRow = (child: Child): StudentSummary => ({
   health_concern_categories: child.health_profiles.flatMap(({ categories = [] }) => categories),
   diet: dietOf(child),
 })
-
-/** A person with the children who belong to them. */
-export const showPerson = (person: User): User => {
-  const children = childrenOf(person._id)
-  if (children.length === 0) return person
-  return {
-    ...person,
-    children: children.map(child => ({
-      _id: child._id,
-      basic_profile: child.basic_profile,
-      rooms: roomsOf(child),
-    })),
-  }
-}

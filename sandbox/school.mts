@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
+import type { CreateLeadBody } from '../src/core/api/leads.ts'
 import type { CheckoutRequest } from '../src/core/api/payments.ts'
-import type { PermissionSet } from '../src/core/api/permissions.ts'
 import type { User } from '../src/core/api/users.ts'
 import { seedBills } from './seeds/bills.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
@@ -10,8 +10,9 @@ import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLunches } from './seeds/lunches.mts'
 import { seedNotices } from './seeds/notices.mts'
+import { seedParents } from './seeds/parents.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
-import { permissionSetOf } from './seeds/permissions.mts'
+import { seedPermissions, seedRoles } from './seeds/permissions.mts'
 import { seedPlanRequests } from './seeds/planRequests.mts'
 import { seedRooms } from './seeds/rooms.mts'
 import { seedStays } from './seeds/stays.mts'
@@ -22,8 +23,10 @@ export type Mail = { to: string; subject: string; text: string }
 export const newDoorCode = () => `Oakvane+${randomBytes(12).toString('base64')}=`
 
 function seed() {
-  const people = seedPeople()
   const children = seedChildren()
+  const known = seedPeople()
+  const people = [...known, ...seedParents(children, known)]
+  const roles = seedRoles()
   const leaves = seedLeaves(children)
   const bills = seedBills(children)
   const planRequests = seedPlanRequests(children)
@@ -32,9 +35,9 @@ function seed() {
   const events = seedEvents(children, eventTypes)
   return {
     people,
-    permissions: new Map<string, PermissionSet>(
-      people.map(({ _id, role }) => [_id, permissionSetOf(_id, role.name)] as const),
-    ),
+    roles,
+    /** By the ids of roles and of people. */
+    permissions: seedPermissions(roles, people),
     children,
     leaves,
     stays: seedStays(children, leaves, people),
@@ -50,6 +53,7 @@ function seed() {
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events }),
+    leads: [] as (CreateLeadBody['lead'] & { _id: string })[],
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */

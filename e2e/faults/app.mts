@@ -11,7 +11,8 @@ const endpointOf = (name: string) => name.split(':')[0]!
 /** What the app has and nobody has described, and descriptions of what it no longer has. */
 export function findGaps(writes: Writes, screens: Screens) {
   const sent = new Set(
-    findAll('src/{features,shell,ui}/**/*.{ts,tsx}', /\buse(\w+)Mutation\b/g).map(
+    // One write is sent by a hook of the core, which several screens share.
+    findAll('src/{features/**/*,shell/**/*,ui/**/*,core/api/familyLead}.{ts,tsx}', /\buse(\w+)Mutation\b/g).map(
       ({ name }) => name[0]!.toLowerCase() + name.slice(1),
     ),
   )
@@ -22,7 +23,7 @@ export function findGaps(writes: Writes, screens: Screens) {
     .filter(({ name }) => !name.includes('/gallery/'))
     .map(({ file }) => file.replace(/^src\/app|\/\([^)]+\)|(\/index)?\.tsx$/g, ''))
   const isOpened = (route: string) =>
-    addresses.some(address => new RegExp(`^${route.replaceAll(/\[\w+\]/g, '[^/]+')}$`).test(address))
+    addresses.some(address => new RegExp(`^${route.replaceAll(/\[[^\]]+\]/g, '[^/]+')}$`).test(address))
 
   return [
     ...[...sent].filter(name => !described.has(name)).map(name => `${name} is sent by a screen and not described`),

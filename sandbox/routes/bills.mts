@@ -1,7 +1,7 @@
 import type { Bill, BillFilter } from '../../src/core/api/bills.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { periodAround } from '../days.mts'
-import { childById, nameOf, personById } from '../families.mts'
+import { childById, nameOf } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -9,7 +9,8 @@ import type { StoredBill } from '../seeds/bills.mts'
 
 function actorOf({ child_id, parent_ids }: StoredBill): Bill['actor'] {
   if (!child_id) {
-    const { profile } = personById(parent_ids[0]!)
+    // One of them may have left the school since.
+    const { profile } = school.people.find(({ _id }) => parent_ids.includes(_id))!
     return { name: nameOf(profile), phone: profile.phone, avatar: profile.avatar }
   }
   const { basic_profile: profile } = childById(child_id)

@@ -8,6 +8,7 @@ import {
   childrenOf,
   isParentOf,
   personById,
+  roomById,
   roomIdsOf,
   seenChild,
   showChild,
@@ -15,6 +16,7 @@ import {
 } from '../families.mts'
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import { dietOf, keepDiet } from '../lunches.mts'
+import { isAdministrator } from '../people.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
@@ -88,8 +90,7 @@ guarded(
     const asked = (body as Partial<ChangeRoomBody>)?.child?.group_memberships_attributes ?? []
     const memberships = new Map(child.memberships.map(own => [own.group_id, own]))
     for (const { group_id, primary, _destroy } of asked) {
-      const room = school.rooms.find(({ _id, ref_id }) => _id === group_id || ref_id === group_id)
-      if (!room) throw new Refusal(422, 'There is no such room.')
+      const room = roomById(group_id)
       const { _id } = memberships.get(room._id) ?? { _id: randomUUID() }
       if (_destroy) memberships.delete(room._id)
       else memberships.set(room._id, { _id, group_id: room._id, primary })
@@ -136,7 +137,7 @@ guarded('GET /parents/:id/my_children', ({ params }, user) => {
 
 guarded('GET /children/:id/authorized_pickups', ({ params }, user) => {
   const { pickup_ids } = seenChild(user, params.id!)
-  const mayReadPins = isParentOf(user, params.id!) || mayDo(user, 'token_regeneration.attendance_pin_code')
+  const mayReadPins = isParentOf(user, params.id!) || isAdministrator(user)
   return {
     authorized_pickups: pickup_ids.map(personById).map(({ _id, email, profile }) => {
       const { attendance_pin_code, ...rest } = profile

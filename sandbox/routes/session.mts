@@ -1,8 +1,9 @@
 import { randomBytes } from 'node:crypto'
 import type { SignInBody } from '../../src/core/api/session.ts'
 import { checkCaptcha } from '../captcha.mts'
-import { childrenOf, personByDoorPin, personByKioskPin, showChild, showPerson } from '../families.mts'
-import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
+import { childrenOf, personByDoorPin, personByKioskPin, showChild } from '../families.mts'
+import { endSessions, showPerson } from '../people.mts'
+import { guarded, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import { hasPassword } from './passwords.mts'
 
@@ -29,13 +30,13 @@ guarded('DELETE /users/sign_out', ({ token, response }) => {
   return {}
 })
 
-guarded('GET /users/current', (_, user) => ({ user: showPerson(user) }))
+guarded('GET /users/current', (_, user) => ({ user: showPerson(user, user) }))
 
 guarded('PUT /users/:id/remove_user', ({ params, body }, user) => {
   if (params.id !== user._id) throw new Refusal(403, 'This is not your account.')
   if (!hasPassword(user, body?.password)) throw new Refusal(422, 'The password is wrong.')
   user.state = 'archive'
-  for (const [token, id] of school.sessions) if (id === user._id) school.sessions.delete(token)
+  endSessions(user)
   return {}
 })
 
@@ -57,11 +58,3 @@ guarded(
   }),
   'pin_code_sign_in.view',
 )
-
-guarded('GET /permission_set/access_matrices', ({ query }, user) => {
-  const ownerId = query.get('permissionable_id') ?? ''
-  const owner = school.people.find(({ _id }) => _id === ownerId)
-  if (!owner || (owner !== user && !mayDo(user, `permission.update.${owner.role.name}`)))
-    throw new Refusal(403, 'You are not allowed to see these permissions.')
-  return { permission_set: school.permissions.get(ownerId)! }
-})

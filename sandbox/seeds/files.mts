@@ -20,6 +20,8 @@ export const seedFiles = (bills: StoredBill[]) =>
     ['menu.pdf', document('Menu of the week.pdf', 'Menu of the week', 'Monday: pumpkin soup', 'Tuesday: lasagne')],
     ['packing-list.pdf', document('Packing list.pdf', 'Forest camp', 'Rain jacket', 'Water bottle', 'Sun hat')],
     ['doctors-note.pdf', document('Doctor’s note.pdf', 'To whom it may concern', 'Please let the child rest.')],
+    ['diploma.pdf', document('Diploma in early education.pdf', 'Diploma in early education', 'Grace Whitfield')],
+    ['first-aid.pdf', document('First aid.pdf', 'First aid for small children', 'Grace Whitfield')],
     ['INV-7', document('INV-7.pdf', 'Invoice INV-7', 'Care in March: CHF 1240.00')],
     ['damaged.pdf', { name: 'Damaged.pdf', type: 'application/pdf' }],
     ...bills.flatMap(({ invoice, month, amount }): [string, StoredFile][] =>

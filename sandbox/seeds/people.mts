@@ -12,7 +12,7 @@ export const pictureFile = (path: string) => ({
 
 const pinOf = (id: string) => String(Number.parseInt(id.slice(0, 8), 16) % 1_000_000).padStart(6, '0')
 
-function person(
+export function person(
   email: string,
   role: User['role']['name'],
   name: string,
@@ -61,19 +61,47 @@ const colleagues: [name: string, look: Look][] = [
   ['Matteo Rizzi', 'masculine'],
   ['Hanna Vogel', 'feminine'],
 ]
-const teachers: [name: string, look: Look][] = [
-  ['Ana Ferreira', 'feminine'],
+
+/** A file of the storage. */
+const storedFile = (blob: string) => ({ url: `${settings.site}/storage/${blob}`, blob })
+
+/** Everything that the school can know of its staff. */
+const wholeRecord: Partial<UserProfile> = {
+  sex: 'female',
+  dob: '1986-04-12',
+  personal_email: 'grace@example.test',
+  marital_status: 'married',
+  addresses: [{ ...seestrasse, street_no: '9' }],
+  date_of_entry: '2019-08-01',
+  work_percentage: 80,
+  qualification_certificates: [
+    { ...storedFile('diploma.pdf'), file_name: 'Diploma in early education.pdf' },
+    // This one has lost its name.
+    storedFile('first-aid.pdf'),
+  ],
+  bank_account_number: '930000011623852957',
+  monthly_salary: '6200',
+  nationality: 'British',
+  residence_permit: 'C',
+  ahv_number: '7569217076985',
+  discount_type: 50,
+}
+
+const teachers: [name: string, look: Look, profile?: Partial<UserProfile>][] = [
+  ['Ana Ferreira', 'feminine', { discount_type: 0 }],
   ['Samuel Odermatt', 'masculine'],
-  ['Grace Whitfield', 'feminine'],
+  ['Grace Whitfield', 'feminine', wholeRecord],
   ['Yannick Favre', 'masculine'],
 ]
 
-const mailOf = (name: string) =>
-  `${name
+/** "Amélie Rochat" writes as "amelie.rochat". */
+export const addressOf = (name: string) =>
+  name
     .normalize('NFD')
     .replace(/[^A-Za-z ]/g, '')
     .replace(' ', '.')
-    .toLowerCase()}@oakvane.test`
+    .toLowerCase()
+const mailOf = (name: string) => `${addressOf(name)}@oakvane.test`
 
 export const seedPeople = (): User[] => [
   person('parent@oakvane.test', 'parent', 'Mara Brunner', 'feminine', {
@@ -115,6 +143,7 @@ export const seedPeople = (): User[] => [
     addresses: [{ ...lindenweg, street_no: '31' }],
   }),
   person('newparent@oakvane.test', 'parent', 'Selma Aydin', 'feminine'),
+  person('derya.arslan@oakvane.test', 'parent', 'Derya Arslan', 'feminine', { relation: 'Mother' }),
   person('pickup@oakvane.test', 'authorized_pickup', 'Elsbeth Brunner', 'feminine', {
     relation: 'Extended Family',
     phone: '+41444567890',
@@ -125,21 +154,31 @@ export const seedPeople = (): User[] => [
     attendance_pin_code: undefined,
   }),
   person('teacher@oakvane.test', 'teacher', 'Noa Steiner', 'feminine', { phone: '+41791112233' }),
-  ...teachers.map(([name, look], i) => person(mailOf(name), 'teacher', name, look, { phone: `+4179222330${i}` })),
+  ...teachers.map(([name, look, profile], i) =>
+    person(mailOf(name), 'teacher', name, look, { phone: `+4179222330${i}`, ...profile }),
+  ),
+  { ...person(mailOf('Ruth Ammann'), 'teacher', 'Ruth Ammann', 'feminine'), state: 'archive' },
+  person(mailOf('Jon Egli'), 'teacher', 'Jon Egli', 'masculine', { phone: '+41792223309' }),
   person('admin@oakvane.test', 'admin', 'Livia Frei', 'feminine', { phone: '+41791010101' }),
   ...colleagues.map(([name, look], i) =>
     // One of them can't be called.
     person(mailOf(name), 'admin', name, look, i === 4 ? {} : { phone: `+417930040${String(i).padStart(2, '0')}` }),
   ),
+  { ...person(mailOf('Vera Kunz'), 'admin', 'Vera Kunz', 'feminine', { phone: '+41793004050' }), state: 'inactive' },
+  { ...person(mailOf('Anton Meili'), 'admin', 'Anton Meili', 'masculine'), state: 'archive' },
+  person(mailOf('Carla Hess'), 'admin', 'Carla Hess', 'feminine'),
   person('superadmin@oakvane.test', 'super_admin', 'Rahel Amsler', 'feminine', { phone: '+41791020304' }),
   person('security@oakvane.test', 'security', 'Beat Wyss', 'masculine'),
   person('guest@oakvane.test', 'guest_user', 'Tomas Novak', 'masculine'),
 ]
 
-/** Who comes to the door with four digits. Hans has no account: the digits are all that he has. */
+/** Who comes to the door with four digits. They are all that Hans has. */
 export const seedDoorPins = () =>
   new Map([
     [idOf('hans.brunner@oakvane.test'), '0427'],
     [idOf('pickup@oakvane.test'), '8315'],
   ])
-export const withoutAccount = () => new Set([idOf('hans.brunner@oakvane.test')])
+
+/** Nobody has set a password here: the others haven't answered their invitation yet. */
+export const withoutAccount = () =>
+  new Set(['hans.brunner', 'carla.hess', 'jon.egli', 'derya.arslan'].map(name => idOf(`${name}@oakvane.test`)))

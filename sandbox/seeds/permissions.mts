@@ -2,7 +2,13 @@ import type { PermissionSet } from '../../src/core/api/permissions.ts'
 import type { UserRole } from '../../src/core/enums/users.ts'
 import { idOf } from './ids.mts'
 
-/** Every right that the school knows, by module. */
+/** A set with what only the school knows of it, and gets back. */
+export type StoredSet = Pick<PermissionSet, 'permission_set_id'> & {
+  permissionable_type: 'Role' | 'User'
+  permissions: (PermissionSet['permissions'][number] & { position: number })[]
+}
+
+/** Every right that the school knows, by module. The app has no words for the newsletter, nor for one of the tours. */
 const modules: Record<string, string[]> = {
   permission: [
     'permission.update.admin',
@@ -42,7 +48,7 @@ const modules: Record<string, string[]> = {
     'user.view.guest_user',
   ],
   lead: ['lead.view', 'lead.create', 'lead.update'],
-  tour: ['tour.view', 'tour.update', 'tour.assign_teacher', 'tour.delete', 'tour.set_available_date'],
+  tour: ['tour.view', 'tour.update', 'tour.assign_teacher', 'tour.delete', 'tour.set_available_date', 'tour.export'],
   school: [
     'school.student.view',
     'school.student.update',
@@ -100,7 +106,10 @@ const modules: Record<string, string[]> = {
     'store.camp.view_participants',
     'store.camp.cancel_participation',
   ],
+  newsletter: ['newsletter.send'],
 }
+/** Who opens the kiosk isn't for the app to change. */
+const hiddenModule = 'pin_code_sign_in'
 
 /** What a role may do at first: whole actions, or the beginnings of their names. */
 const rights: Record<UserRole, string[]> = {
@@ -160,22 +169,53 @@ const rights: Record<UserRole, string[]> = {
   guest_user: [],
 }
 
+const roleId = (name: UserRole) => idOf(`role ${name}`)
+
+export const seedRoles = () => (Object.keys(rights) as UserRole[]).map(name => ({ _id: roleId(name), name }))
+
 /** What single people may do beyond their role. */
 const ownRights: Record<string, string[]> = {
   [idOf('samuel.odermatt@oakvane.test')]: ['calendar.event.update'],
+  [idOf('ana.ferreira@oakvane.test')]: ['user.view.teacher', 'user.view.parent', 'user.update.parent'],
 }
 
-export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet => ({
+export function seedPermissions(
+  roles: { _id: string; name: UserRole }[],
+  people: { _id: string; role: { name: UserRole } }[],
+) {
+  const sets = new Map(roles.map(({ _id, name }) => [_id, setOfRole(_id, name)]))
+  for (const { _id, role } of people) {
+    const set = copySet(sets.get(roleId(role.name))!, _id)
+    const own = ownRights[_id] ?? []
+    for (const action of set.permissions.flatMap(({ actions }) => actions)) action.enabled ||= own.includes(action.name)
+    sets.set(_id, set)
+  }
+  return sets
+}
+
+const setOfRole = (ownerId: string, role: UserRole): StoredSet => ({
   permission_set_id: idOf(`permissions of ${ownerId}`),
-  permissions: Object.entries(modules).map(([name, actions]) => ({
+  permissionable_type: 'Role',
+  permissions: Object.entries(modules).map(([name, actions], i) => ({
     name,
-    hidden: false,
+    position: i + 1,
+    hidden: name === hiddenModule,
     actions: actions.map(action => ({
       _id: idOf(`${action} of ${ownerId}`),
       name: action,
-      enabled: [...rights[role], ...(ownRights[ownerId] ?? [])].some(right =>
+      enabled: rights[role].some(right =>
         right === '' || right.endsWith('.') ? action.startsWith(right) : action === right,
       ),
     })),
+  })),
+})
+
+/** What somebody may do who has just got a role. */
+export const copySet = (set: StoredSet, ownerId: string): StoredSet => ({
+  permission_set_id: idOf(`permissions of ${ownerId}`),
+  permissionable_type: 'User',
+  permissions: set.permissions.map(module => ({
+    ...module,
+    actions: module.actions.map(action => ({ ...action, _id: idOf(`${action.name} of ${ownerId}`) })),
   })),
 })

@@ -23,7 +23,16 @@ const names = [
 
 export const roomId = (name: string) => idOf(`room ${name}`)
 
-/** The rooms of the school; who is in them stands with the people and the children. */
+/** Who teaches where, beside Noa Steiner. */
+const staff: Record<string, string> = {
+  Beech: 'grace.whitfield',
+  Cedar: 'grace.whitfield',
+  Hazel: 'grace.whitfield',
+  Oak: 'samuel.odermatt',
+  Rowan: 'ana.ferreira',
+}
+
+/** The rooms of the school; the children who are in them name them. */
 export const seedRooms = (): (Group & { user_ids: string[] })[] =>
   names.map((name, i) => ({
     _id: roomId(name),
@@ -32,5 +41,5 @@ export const seedRooms = (): (Group & { user_ids: string[] })[] =>
     email: `${name.toLowerCase()}@oakvane.test`,
     phone: `+41445550${String(100 + i)}`,
     capacity: 18,
-    user_ids: i % 4 === 0 ? [idOf('teacher@oakvane.test')] : [],
+    user_ids: i % 4 === 0 || staff[name] ? [idOf(`${staff[name] ?? 'teacher'}@oakvane.test`)] : [],
   }))

@@ -134,7 +134,7 @@ export const childrenApi = baseApi.injectEndpoints({
           return isAsWanted && rooms.length === wanted.filter(({ _destroy }) => !_destroy).length
         },
       },
-      invalidatesTags: ['Student'],
+      invalidatesTags: ['Student', 'Group'],
     }),
     updateStudentState: build.mutation<
       unknown,

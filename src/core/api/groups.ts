@@ -19,6 +19,7 @@ export type Group = {
   user_ids?: string[]
   teachers?: Pick<UserSummary, '_id' | 'name' | 'avatar'>[]
   students?: {
+    /** The `ref_id` of lists. */
     _id: string
     /** The child's membership in this room, which is what a change names. */
     group_membership_id: string
@@ -29,15 +30,25 @@ export type Group = {
 }
 
 export type GroupBody = {
-  group: Partial<Omit<Group, 'students' | 'teachers'>> & {
+  group: Partial<Omit<Group, 'students' | 'teachers' | 'capacity'>> & {
     type: 'room'
+    capacity?: number | string
     /** Members to add come without `_id`, members to remove with `_destroy`. */
     group_memberships_attributes: { _id?: string; child_id: string; _destroy?: true }[]
   }
 }
 
-/** The rooms of the school. */
-const groupsApi = baseApi.injectEndpoints({
+const areSame = (a: string[] = [], b: string[] = []) => a.length === b.length && a.every(id => b.includes(id))
+
+/** Whether a room stands in the school's records as it was sent. */
+const isAsSent = (saved: Group | undefined, { name, email, phone, capacity }: GroupBody['group']) =>
+  saved?.name === name &&
+  saved?.email === email &&
+  saved?.phone === phone &&
+  Number(saved?.capacity) === Number(capacity)
+
+/** The rooms of the school. Whoever joins or leaves one finds that in the lists of children and people, too. */
+export const groupsApi = baseApi.injectEndpoints({
   endpoints: build => ({
     groups: build.query<PagedList<'rooms', Group>, { params: ListQuery & { for_uam?: 'true' } }>({
       query: ({ params }) => ({ url: '/groups/rooms', params }),
@@ -55,11 +66,33 @@ const groupsApi = baseApi.injectEndpoints({
     }),
     createGroup: build.mutation<unknown, { body: GroupBody }>({
       query: ({ body }) => ({ url: '/groups', method: RestMethods.POST, body }),
-      invalidatesTags: ['Group'],
+      extraOptions: {
+        async unanswered({ body }, ask) {
+          const { group } = body as GroupBody
+          const params = { page: 1, per_page: 10, query: group.name }
+          const answer = (await ask({ url: '/groups/rooms', params })) as { rooms: Group[] } | undefined
+          return !!answer?.rooms.some(room => isAsSent(room, group))
+        },
+      },
+      invalidatesTags: ['Group', 'Student', 'User'],
     }),
     updateGroup: build.mutation<unknown, { groupId: string; body: GroupBody }>({
       query: ({ groupId, body }) => ({ url: path`/groups/${groupId}`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['Group'],
+      extraOptions: {
+        // Sent twice, it could put a child into the room twice.
+        async unanswered({ url, body }, ask) {
+          const { group } = body as GroupBody
+          const { group: saved } = ((await ask(url)) ?? {}) as { group?: Group }
+          const members = group.group_memberships_attributes
+          const isMember = (id: string) => saved?.students?.some(({ _id }) => _id === id) ?? false
+          return (
+            isAsSent(saved, group) &&
+            areSame(saved?.user_ids, group.user_ids) &&
+            members.every(({ child_id, _destroy }) => isMember(child_id) !== Boolean(_destroy))
+          )
+        },
+      },
+      invalidatesTags: ['Group', 'Student', 'User'],
     }),
   }),
 })

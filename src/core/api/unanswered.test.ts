@@ -4,6 +4,7 @@ import { UserRole } from '../enums/users'
 import { attendanceApi } from './attendance'
 import { childrenApi } from './children'
 import { eventsApi } from './events'
+import { groupsApi } from './groups'
 import { usersApi } from './users'
 
 // Nobody waits for the pauses between two tries here.
@@ -144,5 +145,35 @@ test.each([
   expect(error && 'status' in error ? error.status : undefined).toBe(status)
   // The dialog closes when it is told that the change is done.
   expect(data?.done).toBe(status ? undefined : true)
+  expect(writes(sent)).toBe(1)
+})
+
+const willow = { name: 'Willow', email: 'willow@example.test', phone: '+41445550101', capacity: 12 }
+const saved = { ...willow, user_ids: ['noa'], students: [{ _id: 'ida' }, { _id: 'mia' }] }
+test.each([
+  ['as sent', saved, undefined],
+  ['with the child who was to go', { ...saved, students: [...saved.students, { _id: 'nils' }] }, 'NOT_ARRIVED'],
+  ['without the new one', { ...saved, students: [{ _id: 'mia' }] }, 'NOT_ARRIVED'],
+  ['with its old staff', { ...saved, user_ids: ['ana'] }, 'NOT_ARRIVED'],
+  ['with its old size', { ...saved, capacity: 10 }, 'NOT_ARRIVED'],
+])('a group whose change was never answered is there %s', async (_, group, status) => {
+  const { store, sent } = openStore({
+    'PUT /groups/willow': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /groups/willow': { json: { group } },
+  })
+  // A colleague has added Mia meanwhile. The form sends its fields as texts.
+  const group_memberships_attributes = [{ child_id: 'ida' }, { _id: '2', child_id: 'nils', _destroy: true as const }]
+  const body = {
+    group: {
+      ...willow,
+      capacity: '12',
+      user_ids: ['noa'],
+      group_memberships_attributes,
+      type: 'room' as const,
+    },
+  }
+  const { error } = await store.dispatch(groupsApi.endpoints.updateGroup.initiate({ groupId: 'willow', body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
   expect(writes(sent)).toBe(1)
 })

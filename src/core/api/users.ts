@@ -1,18 +1,34 @@
+import type { StudentStage } from '../enums/students'
 import type { UserMaritalStatus, UserRole, UserState } from '../enums/users'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
 import type { Group } from './groups'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
-import type { GroupMembership, StudentBasicProfile, UserSummary } from './records'
+import type { GroupMembership, UserSummary } from './records'
 import type { Address } from './tenant'
 
+/** What the school keeps about its staff, for the person and for administrators alone. */
+export type StaffRecord = {
+  date_of_entry: string
+  /** From 0 to 100. */
+  work_percentage: number
+  qualification_certificates: Attachment[]
+  /** This and the salary are digits only. */
+  bank_account_number: string
+  monthly_salary: string
+  nationality: string
+  residence_permit: string
+  ahv_number: string
+}
+
 /** What a person tells about themselves. Fields that the app doesn't know travel back as they came. */
-export type UserProfile = {
+export type UserProfile = Partial<StaffRecord> & {
   first_name: string
   last_name: string
   relation?: string
   sex?: string
+  dob?: string
   personal_email?: string
   phone?: string
   workplace?: string
@@ -22,7 +38,11 @@ export type UserProfile = {
   cover_photo?: Attachment | null
   /** Six digits, with which the person signs children in and out at the kiosk. */
   attendance_pin_code?: string
+  /** Whether this parent pays the family's bills; absent without children. */
+  primary?: boolean
+  /** Per cent off the tuition fees: 0, 50 or 100. */
   discount_type?: number
+  discount_code?: string
 }
 
 export type User = {
@@ -31,10 +51,24 @@ export type User = {
   state: UserState
   role: { name: UserRole }
   profile: UserProfile
+  /** "accepted" once the person has set a password. */
+  invitation_status?: string
   /** Lists of people hold the photo here. */
   avatar?: Attachment | null
+  /** The groups of a teacher, by their names. */
+  group_ids?: string[]
   /** The children of a parent or pickup person. */
-  children?: { _id: string; basic_profile: StudentBasicProfile; rooms?: GroupMembership[] }[]
+  children?: FamilyChild[]
+}
+
+/** A child as the records of its family hold it. */
+export type FamilyChild = {
+  _id: string
+  name: string
+  avatar?: Attachment | null
+  dob?: string
+  stage?: StudentStage
+  groups?: Pick<GroupMembership, 'name' | 'primary'>[]
 }
 
 export type Role = {
@@ -46,6 +80,7 @@ export type Role = {
 
 /** A row of the teachers' list. */
 export type TeacherSummary = {
+  _id: string
   ref_id: string
   name: string
   avatar?: Attachment | null
@@ -53,9 +88,12 @@ export type TeacherSummary = {
   official_email: string
   state: UserState
   invitation_status?: string
-  rooms: Pick<Group, '_id' | 'name' | 'email'>[]
+  rooms: TeacherRoom[]
   room_count: number
 }
+
+/** A room by its `ref_id`, which stands here as `_id`. */
+export type TeacherRoom = Pick<Group, '_id' | 'name' | 'email'>
 
 export type InvitationBody = {
   user: {
@@ -72,7 +110,10 @@ export type UpdateProfileBody = {
   user: { profile_attributes: Partial<UserProfile> } & Partial<Omit<User, 'profile'>>
 }
 
-/** The people of the school: lists by role, invitations, profiles and states. */
+/**
+ * The people of the school: lists by role, invitations, profiles and states. Whoever comes, goes or moves also changes
+ * the groups.
+ */
 export const usersApi = baseApi.injectEndpoints({
   endpoints: build => ({
     user: build.query<User, string>({
@@ -122,7 +163,7 @@ export const usersApi = baseApi.injectEndpoints({
           )
         },
       },
-      invalidatesTags: ['User', 'Student'],
+      invalidatesTags: ['User', 'Student', 'Group'],
     }),
     userReinvitation: build.mutation<unknown, { userId: string }>({
       query: ({ userId }) => ({ url: path`/users/${userId}/re_invite`, method: RestMethods.POST }),
@@ -134,22 +175,22 @@ export const usersApi = baseApi.injectEndpoints({
       { userId: string; body: { user: { state: UserState; new_assignees?: string[] } } }
     >({
       query: ({ userId, body }) => ({ url: path`/users/${userId}/state_updater`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['User'],
+      invalidatesTags: ['User', 'Group'],
     }),
     changeRoom: build.mutation<unknown, { userId: string; body: { user: { group_ids: string[] } } }>({
       query: ({ userId, body }) => ({ url: path`teachers/${userId}/change_rooms`, method: RestMethods.PUT, body }),
-      invalidatesTags: ['User'],
+      invalidatesTags: ['User', 'Group'],
     }),
     deleteUser: build.mutation<unknown, { userId: string }>({
       query: ({ userId }) => ({ url: path`users/${userId}`, method: RestMethods.DELETE }),
-      invalidatesTags: ['User', 'Student'],
+      invalidatesTags: ['User', 'Student', 'Group'],
     }),
     /** `ids` are the colleagues who take over. */
     deleteTeacher: build.mutation<unknown, { userId: string; body: { user: { ids: string[] } } }>({
       query: ({ userId, body }) => ({ url: path`teachers/${userId}`, method: RestMethods.DELETE, body }),
-      invalidatesTags: ['User'],
+      invalidatesTags: ['User', 'Group'],
     }),
-    teacherClassrooms: build.query<{ rooms: Group[] }, { teacherId: string; params: ListQuery }>({
+    teacherClassrooms: build.query<{ rooms: TeacherRoom[] }, { teacherId: string; params: ListQuery }>({
       query: ({ teacherId, params }) => ({ url: path`teachers/${teacherId}/assigned_classes`, params }),
       providesTags: ['User'],
     }),
@@ -163,7 +204,7 @@ export const usersApi = baseApi.injectEndpoints({
     /** The parent with this address pays the family's bills from now on. */
     updatePrimaryParent: build.mutation<unknown, { body: { profile: { email: string; payee: true } } }>({
       query: ({ body }) => ({ url: '/parents/update_primary_parent', method: RestMethods.PUT, body }),
-      invalidatesTags: ['User'],
+      invalidatesTags: ['User', 'Student'],
     }),
     regenerateAttendancePinCode: build.mutation<unknown, { userId: string }>({
       query: ({ userId }) => ({ url: path`/users/${userId}/regenerate_attendance_pin_code`, method: RestMethods.PUT }),

@@ -21,6 +21,8 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   userInvitation: { success: 'SUCCESS_SEND_INVITATION', error: 'ERROR_SEND_INVITATION' },
   userReinvitation: { success: 'SUCCESS_SEND_INVITATION', error: 'ERROR_SEND_INVITATION' },
   deleteUser: { success: 'SUCCESS_DELETE_USER', error: 'ERROR_DELETE_USER' },
+  updatePrimaryParent: { error: 'ERROR_UPDATE' },
+  regenerateAttendancePinCode: { error: 'ERROR_UPDATE' },
   userStateUpdate: { success: 'SUCCESS_UPDATE_STATE', error: 'ERROR_UPDATE_STATE' },
   changePassword: { success: 'Password has been updated successfully', error: 'Failed to update password' },
   changeStudentRoom: { success: 'Room has been changed successfully', error: 'Failed to change room' },

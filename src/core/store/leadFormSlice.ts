@@ -1,28 +1,36 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { Attachment } from '../api/attachments'
 import type { Address } from '../api/tenant'
 import { UserMaritalStatus } from '../enums/users'
 
+/** Somebody of the family, as an enrolment names them. Whoever is known to the school may have told it little. */
+type LeadPerson = {
+  first_name: string
+  last_name: string
+  email: string
+  phone?: string
+  relation?: string
+  workplace?: string
+  sex?: string
+  avatar?: Attachment
+}
+
 export type LeadParent = {
-  basic_profile: {
-    first_name: string
-    last_name: string
-    email: string
-    phone: string
-    relation: string
-    workplace: string
-    sex: string
-    marital_status: UserMaritalStatus
+  basic_profile: LeadPerson & {
+    marital_status?: UserMaritalStatus
     /** Whether this parent receives the invoices. */
     primary: boolean
     addresses: Address[]
   }
 }
 
+export type LeadPickup = { basic_profile: LeadPerson }
+
 /** The one enrolment request that this device is filling in. */
 export type LeadFormDraft = {
   /** The back end's id once the lead exists there. */
   _id?: string
-  authorized_pickups: unknown[]
+  authorized_pickups: LeadPickup[]
   parents: LeadParent[]
   applicants_attributes: unknown[]
   invoice_email: string

@@ -619,6 +619,7 @@ export const english = {
   LABEL_CHECKED_IN_STUDENTS: 'Current Checked-In students',
   LABEL_CHF: 'CHF',
   LABEL_CHILD: 'Child',
+  LABEL_CHILD_INFORMATION: 'Child Information ({{count}})',
   LABEL_CHILDREN: 'Children ({{count}})',
   LABEL_CHILDRENS: 'Children',
   LABEL_CHILDREN_INFORMATION: 'Children Information',

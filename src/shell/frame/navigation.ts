@@ -12,6 +12,7 @@ import userCog from 'lucide/dist/esm/icons/user-cog.mjs'
 import userStar from 'lucide/dist/esm/icons/user-star.mjs'
 import { UserRole } from '@/core/enums/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { viewPeople } from '@/shell/session/peopleRights'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 
@@ -79,10 +80,9 @@ function forStaff({ currentUserHasPermission: may }: Authority): NavigationItem[
   const maySeeLeads = may(['lead.view'])
   const maySeeStudents = may(['school.student.view'])
   const maySeeGroups = may(['group.view'])
-  const people = ['user.view.admin', 'user.view.teacher', 'user.view.parent', 'user.view.authorized_pickup']
   const attendance = ['attendance.view', 'attendance.update', 'attendance.report', 'attendance.leave.view']
   return [
-    ...returnIf<NavigationItem>(may(people), { name: 'LABEL_UAM', path: '/uam', iconName: userCog }),
+    ...returnIf<NavigationItem>(may(viewPeople), { name: 'LABEL_UAM', path: '/uam', iconName: userCog }),
     ...returnIf<NavigationItem>(may(['bill.view']), { name: 'Billing', path: '/billing', iconName: fileText }),
     ...returnIf<NavigationItem>(may(attendance), {
       name: 'LABEL_ATTENDANCE',

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react'
+import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react'
 import { Loader } from './Loader'
 import { LuButton } from './LuButton'
 
@@ -38,7 +38,7 @@ export function lazyPart<P extends object>(
   load: () => Promise<ComponentType<P>>,
   StandIn: ComponentType<P> = Loader,
   Failure: ComponentType<P & FailureProps> = TryAgain,
-): ComponentType<P> {
+): FunctionComponent<P> {
   const usePart = lazyModule(load)
   return function LazyPart(props: P) {
     const { loaded: Part, failure } = usePart()

@@ -1,4 +1,7 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('New group'), { actions: ['group.create', 'group.update'] })
+export default guarded(
+  lazyScreen(() => import('@/features/administration/groups/GroupFormScreen')),
+  { actions: ['group.create', 'group.update'] },
+)

@@ -1,8 +1,5 @@
 import { guarded } from '@/shell/pages/guarded'
 import { SlidingSlot } from '@/shell/pages/SlidingSlot'
 
-export default guarded(
-  SlidingSlot,
-  { roleType: 'internal' },
-  { actions: ['user.view.admin', 'user.view.teacher', 'user.view.parent', 'user.view.authorized_pickup'] },
-)
+// Which people somebody may see, each page asks for itself: all staff have one of their own.
+export default guarded(SlidingSlot, { roleType: 'internal' })

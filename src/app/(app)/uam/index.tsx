@@ -1,3 +1,8 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { guarded } from '@/shell/pages/guarded'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+import { viewPeople } from '@/shell/session/peopleRights'
 
-export default toCome('User access management')
+export default guarded(
+  lazyScreen(() => import('@/features/administration/people/UserAccessManagement')),
+  { actions: viewPeople },
+)

@@ -1,4 +1,6 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('Parents'), { roleType: 'internal', actions: ['user.view.parent'] })
+const RolePage = lazyScreen(() => import('@/features/administration/people/RolePage'))
+
+export default guarded(() => <RolePage roleName="parent" />, { actions: ['user.view.parent'] })

@@ -1,4 +1,6 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('Authorized pickups'), { roleType: 'internal', actions: ['user.view.authorized_pickup'] })
+const RolePage = lazyScreen(() => import('@/features/administration/people/RolePage'))
+
+export default guarded(() => <RolePage roleName="authorized_pickup" />, { actions: ['user.view.authorized_pickup'] })

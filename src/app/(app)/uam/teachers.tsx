@@ -1,4 +1,6 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('Teachers'), { roleType: 'internal', actions: ['user.view.teacher'] })
+const RolePage = lazyScreen(() => import('@/features/administration/people/RolePage'))
+
+export default guarded(() => <RolePage roleName="teacher" />, { actions: ['user.view.teacher'] })

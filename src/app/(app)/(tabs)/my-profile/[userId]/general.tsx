@@ -2,6 +2,6 @@ import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 export default guarded(
-  lazyScreen(() => import('@/features/administration/ParentGeneral')),
+  lazyScreen(() => import('@/features/administration/profile/ParentGeneral')),
   { roleType: 'external' },
 )

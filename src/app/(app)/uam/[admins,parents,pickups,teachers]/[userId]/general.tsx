@@ -1,3 +1,3 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('General information')
+export default lazyScreen(() => import('@/features/administration/people/GeneralProfile'))

@@ -3,6 +3,9 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import person from 'lucide/dist/esm/icons/user.mjs'
 import { useRef } from 'react'
 import { useUpdateUserProfileMutation } from '@/core/api/users'
+import { personRights } from '@/features/administration/parts/personRights'
+import { useOwnPhotos } from '@/features/administration/parts/useOwnPhotos'
+import { useShownUser } from '@/features/administration/parts/useShownUser'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { InformationPanel } from '@/shell/pages/InformationPanel'
@@ -17,8 +20,6 @@ import { UIText } from '@/ui/basics/UIText'
 import { NamedPhoto } from '@/ui/people/NamedPhoto'
 import { EditParentInfo } from './EditParentInfo'
 import { ParentGeneralInfo } from './ParentGeneralInfo'
-import { useOwnPhotos } from './useOwnPhotos'
-import { useShownUser } from './useShownUser'
 
 /** What the school knows about a parent or a pickup person, and the form that changes it. */
 export default function ParentGeneral() {
@@ -27,14 +28,14 @@ export default function ParentGeneral() {
   const router = useExtendedRouter()
   const navigation = useNavigation()
   const { user, isOwn, isError, refetch } = useShownUser(userId)
-  const { isAdminTypeUser, currentUserHasPermission } = useUserAuthority()
+  const authority = useUserAuthority()
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const { changePhoto, sheet } = useOwnPhotos()
   const hasEdited = useRef(false)
 
   if (!user) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
-  const mayEdit = isOwn || isAdminTypeUser || currentUserHasPermission([`user.update.${user.role.name}`])
+  const { mayEdit } = personRights(authority, user)
   const isEditing = mayEdit && mode === 'edit-profile'
   if (isEditing) hasEdited.current = true
 

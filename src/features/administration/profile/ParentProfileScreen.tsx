@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router'
+import { useShownUser } from '@/features/administration/parts/useShownUser'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { ParentProfileView } from './ParentProfileView'
-import { useShownUser } from './useShownUser'
 
 /** Everybody's own home in the app, of use to the rest of the family as well. */
 export default function ParentProfileScreen() {
