@@ -31,7 +31,7 @@ const useStyles = themed(theme => ({
   widePanel: { flex: 1, ...(Platform.OS === 'web' && { position: 'sticky' as never, top: theme.space(4) }) },
   head: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: theme.space(4) },
   words: { flex: 1, gap: theme.space(1) },
-  action: { minHeight: 36, justifyContent: 'center' },
+  action: { minHeight: 28 },
 }))
 
 /** What can be done in one module, to be switched by those who may. */

@@ -26,13 +26,7 @@ type PermissionsViewProps = {
 export function PermissionsView({ ownerId, roleName }: PermissionsViewProps) {
   const read = usePermissionsQuery({ permissionable_id: ownerId }, keptFresh)
   const { currentData: set, refetch } = read
-  return set ? (
-    <Modules set={set} roleName={roleName} refetch={refetch} />
-  ) : (
-    <View style={{ minHeight: 420 }}>
-      <MissingAnswers reads={[read]} />
-    </View>
-  )
+  return set ? <Modules set={set} roleName={roleName} refetch={refetch} /> : <MissingAnswers reads={[read]} />
 }
 
 const useStyles = themed(theme => ({

@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import { useRoleListingQuery } from '@/core/api/users'
 import type { UserRole } from '@/core/enums/users'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -7,5 +8,9 @@ import { PermissionsView } from './PermissionsView'
 export function RolePermissionsView({ roleName }: { roleName: UserRole }) {
   const read = useRoleListingQuery({})
   const role = read.currentData?.roles.find(({ name }) => name === roleName)
-  return role ? <PermissionsView ownerId={role._id} roleName={roleName} /> : <MissingAnswers reads={[read]} />
+  return (
+    <View style={{ minHeight: 420 }}>
+      {role ? <PermissionsView ownerId={role._id} roleName={roleName} /> : <MissingAnswers reads={[read]} />}
+    </View>
+  )
 }
