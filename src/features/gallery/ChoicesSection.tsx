@@ -14,6 +14,7 @@ import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
 import { LuRadioCardGroup } from '@/ui/choices/LuRadioCardGroup'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuAvatar } from '@/ui/people/LuAvatar'
+import { Person } from '@/ui/people/Person'
 import { Specimen } from './Specimen'
 
 const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']
@@ -135,6 +136,9 @@ function Checkboxes() {
         </LuCheckbox>
         <LuCheckbox textColor="black60">
           Herewith I confirm that all information above is correct and in case of changes I will notify the school.
+        </LuCheckbox>
+        <LuCheckbox isCentered>
+          <Person name="Noa Steiner" about="Teacher" />
         </LuCheckbox>
         <LuCheckbox aria-label="Choose Mia" />
       </View>

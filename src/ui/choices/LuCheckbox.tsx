@@ -20,12 +20,15 @@ type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | '
   iconName?: IconShape
   colorScheme?: 'primary' | 'success'
   textColor?: ColorToken
+  /** For a label that is higher than a line, such as a person. */
+  isCentered?: boolean
   /** The label. A box without one needs an `aria-label`. */
   children?: ReactNode | Written
 }
 
 const useStyles = themed(theme => ({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.space(2) },
+  centered: { alignItems: 'center' },
   box: {
     width: 20,
     height: 20,
@@ -43,6 +46,7 @@ export function LuCheckbox({
   iconName = check,
   colorScheme = 'primary',
   textColor,
+  isCentered = false,
   children,
   ...box
 }: LuCheckboxProps) {
@@ -60,7 +64,7 @@ export function LuCheckbox({
       aria-label={box['aria-label'] ? translate(box['aria-label']) : children ? undefined : box.testID}
       disabled={isDisabled}
       onPress={() => onChange?.(!isChecked)}
-      style={[styles.row, { opacity: isDisabled ? 0.48 : 1 }]}
+      style={[styles.row, isCentered && styles.centered, { opacity: isDisabled ? 0.48 : 1 }]}
     >
       {state => (
         <>

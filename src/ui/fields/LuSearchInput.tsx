@@ -88,5 +88,15 @@ type LuSearchInputProps = Omit<SearchEntryProps, 'onChangeText'> & { onChange: (
 /** The search field of a list: it reports its text after a pause in typing. `value` is only what it starts with. */
 export function LuSearchInput({ value, onChange, ...entry }: LuSearchInputProps) {
   const [text, setText] = useDebouncedQueryState(onChange, value)
-  return <SearchEntry nativeID="search" testID="searchInput" {...entry} value={text} onChangeText={setText} />
+  return (
+    <SearchEntry
+      nativeID="search"
+      testID="searchInput"
+      // It searches by itself. In a form the key would send that.
+      onKeyPress={event => event.nativeEvent.key === 'Enter' && event.preventDefault()}
+      {...entry}
+      value={text}
+      onChangeText={setText}
+    />
+  )
 }

@@ -13,7 +13,12 @@ type LuAccordionProps = {
   /** A key, or the finished text. */
   title: string
   initiallyOpen?: boolean
+  /** Holds it open or closed: the owner follows the user through `onToggle`, as where only one of several may be open. */
+  isOpen?: boolean
+  onToggle?: (isOpen: boolean) => void
   iconName?: IconShape
+  /** In place of an icon. */
+  picture?: ReactNode
   borderWidth?: number
   borderColor?: ColorToken
   borderRadius?: number
@@ -37,7 +42,10 @@ const useStyles = themed(theme => ({
 export function LuAccordion({
   title,
   initiallyOpen = false,
+  isOpen: wanted,
+  onToggle,
   iconName,
+  picture,
   borderWidth = 1,
   borderColor = 'black87',
   borderRadius = 2,
@@ -50,7 +58,8 @@ export function LuAccordion({
 }: LuAccordionProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const [isOpen, setOpen] = useState(initiallyOpen)
+  const [isOpenHere, setOpen] = useState(initiallyOpen)
+  const isOpen = wanted ?? isOpenHere
   const isShown = isOpen && Boolean(children)
 
   return (
@@ -60,7 +69,10 @@ export function LuAccordion({
           role="button"
           aria-expanded={isShown}
           disabled={!children}
-          onPress={() => setOpen(!isOpen)}
+          onPress={() => {
+            setOpen(!isOpen)
+            onToggle?.(!isOpen)
+          }}
           style={state => [
             styles.summary,
             {
@@ -71,6 +83,7 @@ export function LuAccordion({
             },
           ]}
         >
+          {picture}
           {iconName && (
             <View testID="arrowBack">
               <LuIcon name={iconName} color="black54" />

@@ -1,13 +1,30 @@
-import { PartToCome } from '@/features/administration/parts/PartToCome'
-import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useLocalSearchParams } from 'expo-router'
+import { View } from 'react-native'
+import { useGroupQuery } from '@/core/api/groups'
+import { keptFresh } from '@/core/api/lists'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { StaffPage } from '@/shell/pages/StaffPage'
+import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
+import { AddGroup } from './AddGroup'
 
 /** The form of a group: of a new one without `groupId` in the address. */
 export default function GroupFormScreen() {
+  const { groupId } = useLocalSearchParams<{ groupId?: string }>()
   return (
     <StaffPage title="LABEL_ADDING_GROUP">
-      <PageSheet>
-        <PartToCome name="Group form" />
-      </PageSheet>
+      {groupId ? <KnownGroup key={groupId} groupId={groupId} /> : <AddGroup />}
     </StaffPage>
+  )
+}
+
+/** Nothing can be saved without the record: whoever is missing in the form would be thrown out of the group. */
+function KnownGroup({ groupId }: { groupId: string }) {
+  const read = useGroupQuery({ groupId }, keptFresh)
+  const opened = useOpeningAnswer(read)
+  if (opened) return <AddGroup groupId={groupId} group={read.currentData ?? opened} />
+  return (
+    <View style={{ minHeight: 420 }}>
+      <MissingAnswers reads={[{ ...read, currentData: opened }]} />
+    </View>
   )
 }

@@ -1,7 +1,16 @@
+import { View } from 'react-native'
+import { useRoleListingQuery } from '@/core/api/users'
 import type { UserRole } from '@/core/enums/users'
-import { PartToCome } from '@/features/administration/parts/PartToCome'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { PermissionsView } from './PermissionsView'
 
 /** What everybody of a role may do. */
-export const RolePermissionsView = ({ roleName }: { roleName: UserRole }) => (
-  <PartToCome name={`Permissions of ${roleName}`} />
-)
+export function RolePermissionsView({ roleName }: { roleName: UserRole }) {
+  const read = useRoleListingQuery({})
+  const role = read.currentData?.roles.find(({ name }) => name === roleName)
+  return (
+    <View style={{ minHeight: 420 }}>
+      {role ? <PermissionsView ownerId={role._id} roleName={roleName} /> : <MissingAnswers reads={[read]} />}
+    </View>
+  )
+}
