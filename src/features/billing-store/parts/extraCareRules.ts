@@ -1,0 +1,18 @@
+import type { AgeGroup } from '@/core/api/children'
+import { StudentStage } from '@/core/enums/students'
+import { dayjs } from '@/core/utils/dates'
+
+/** In CHF. Only for the youngest does a day beyond their plan cost something. */
+const nidoPrice = 160
+
+/** The price of extra days in CHF. The stage goes by the child's `age_group_id`; without one they are free. */
+export function priceOfExtraDays(stages: readonly AgeGroup[], ageGroupId: string | undefined, days: number) {
+  const stage = stages.find(({ _id }) => _id === ageGroupId)
+  return stage?.name.toLowerCase() === StudentStage.NIDO ? nidoPrice * days : 0
+}
+
+/** Care can be changed and cancelled until the evening before its day. Both days are "YYYY-MM-DD". */
+export const canBeChanged = ({ date }: { date: string }, today: string) => date > today
+
+/** The school is closed, so there is no care to add. */
+export const isWeekend = (date: string) => [0, 6].includes(dayjs(date).day())
