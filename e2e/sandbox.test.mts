@@ -6,7 +6,7 @@ import { type StoredEvent, seedEvents } from '../sandbox/seeds/events.mts'
 import { seedEventTypes } from '../sandbox/seeds/eventTypes.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { firstChangeFrom } from '../sandbox/seeds/lunches.mts'
-import { askSchool, openBrowser, openSchool, signElsewhere, signIn, site } from './school.mts'
+import { askSchool, openBrowser, openLine, openSchool, signElsewhere, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -96,17 +96,6 @@ test('the school’s figures agree with its lists, and a child can’t come twic
   const after = await read()
   assert.deepEqual([after[0], after[2]], [present + 1, missed - 1])
 })
-
-/** Somebody who asks the school past all screens, and hears a refusal as its text. */
-async function openLine(name: string) {
-  const page = await openBrowser()
-  await signIn(page, name)
-  return async (request: string, data?: object) => {
-    const [method, path] = request.split(' ') as [string, string]
-    const answer = await askSchool(page, path, data, method)
-    return answer.error?.message ?? answer
-  }
-}
 
 const tschudi = (name: string) => idOf(`${name} Tschudi of parent3@oakvane.test`)
 const filterOf = (filter: object) => `filter=${encodeURIComponent(JSON.stringify(filter))}`

@@ -126,6 +126,17 @@ export async function askSchool(page: Page, path: string, data?: object, method 
   return answer.json()
 }
 
+/** Somebody who asks the school past all screens, and hears a refusal as its text. */
+export async function openLine(name: string) {
+  const page = await openBrowser()
+  await signIn(page, name)
+  return async (request: string, data?: object) => {
+    const [method, path] = request.split(' ') as [string, string]
+    const answer = await askSchool(page, path, data, method)
+    return answer.error?.message ?? answer
+  }
+}
+
 /** Signs a child in, or out, as somebody does elsewhere. */
 export async function signElsewhere(page: Page, childId: string, action: 'sign_in' | 'sign_out') {
   const { user } = await askSchool(page, '/users/current')

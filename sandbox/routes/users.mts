@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { InvitationBody, TeacherSummary, User } from '../../src/core/api/users.ts'
-import { childById, childrenOf, nameOf, personById, showPerson } from '../families.mts'
+import { childById, childrenOf, isStaff, nameOf, personById, showPerson } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -87,8 +87,7 @@ const showTeacher = ({ _id, email, state, profile }: User): TeacherSummary => {
 }
 
 guarded('GET /teachers', ({ query }, user) => {
-  if (!['teacher', 'admin', 'super_admin'].includes(user.role.name))
-    throw new Refusal(403, 'Only the school’s staff can see its teachers.')
+  if (!isStaff(user)) throw new Refusal(403, 'Only the school’s staff can see its teachers.')
   const asked = readList(query)
   const found = school.people.filter(({ role }) => role.name === 'teacher').map(showTeacher)
   const passing = found.filter(

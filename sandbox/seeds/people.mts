@@ -107,6 +107,13 @@ export const seedPeople = (): User[] => [
     marital_status: 'divorced',
     addresses: [{ ...seestrasse, street_no: '102' }],
   }),
+  person('parent4@oakvane.test', 'parent', 'Carla Vetsch', 'feminine', {
+    relation: 'Mother',
+    sex: 'female',
+    phone: '+41796789012',
+    marital_status: 'married',
+    addresses: [{ ...seestrasse, street_no: '8' }],
+  }),
   person('parent5@oakvane.test', 'parent', 'Aline Marti', 'feminine', {
     relation: 'Mother',
     sex: 'female',
@@ -134,6 +141,12 @@ export const seedPeople = (): User[] => [
   person('superadmin@oakvane.test', 'super_admin', 'Rahel Amsler', 'feminine', { phone: '+41791020304' }),
   person('security@oakvane.test', 'security', 'Beat Wyss', 'masculine'),
   person('guest@oakvane.test', 'guest_user', 'Tomas Novak', 'masculine'),
+  // The parent of a child who only comes to camps.
+  person('yuna.kim@example.test', 'guest_user', 'Yuna Kim', 'feminine', {
+    sex: 'female',
+    phone: '+41767890123',
+    addresses: [{ ...lindenweg, street_no: '5' }],
+  }),
 ]
 
 /** Who comes to the door with four digits. Hans has no account: the digits are all that he has. */
@@ -142,4 +155,4 @@ export const seedDoorPins = () =>
     [idOf('hans.brunner@oakvane.test'), '0427'],
     [idOf('pickup@oakvane.test'), '8315'],
   ])
-export const withoutAccount = () => new Set([idOf('hans.brunner@oakvane.test')])
+export const withoutAccount = () => new Set(['hans.brunner@oakvane.test', 'yuna.kim@example.test'].map(idOf))

@@ -165,6 +165,18 @@ const ownRights: Record<string, string[]> = {
   [idOf('samuel.odermatt@oakvane.test')]: ['calendar.event.update'],
 }
 
+/** What their role may do, and they may not. */
+const lackedRights: Record<string, string[]> = {
+  [idOf('urs.baumann@oakvane.test')]: [
+    'store.camp.update',
+    'store.camp.delete',
+    'store.voucher.view_extra_hour_requests',
+  ],
+}
+
+const isAmong = (action: string, rights: string[] = []) =>
+  rights.some(right => (right === '' || right.endsWith('.') ? action.startsWith(right) : action === right))
+
 export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet => ({
   permission_set_id: idOf(`permissions of ${ownerId}`),
   permissions: Object.entries(modules).map(([name, actions]) => ({
@@ -173,9 +185,9 @@ export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet 
     actions: actions.map(action => ({
       _id: idOf(`${action} of ${ownerId}`),
       name: action,
-      enabled: [...rights[role], ...(ownRights[ownerId] ?? [])].some(right =>
-        right === '' || right.endsWith('.') ? action.startsWith(right) : action === right,
-      ),
+      enabled:
+        (isAmong(action, rights[role]) || isAmong(action, ownRights[ownerId])) &&
+        !isAmong(action, lackedRights[ownerId]),
     })),
   })),
 })
