@@ -70,7 +70,7 @@ function participantOf({ child_id, guest }: Participation) {
   }
 }
 
-export const showParticipant = (place: Participation): CampParticipant => ({
+export const showParticipant = (place: Participation): Omit<CampParticipant, '_id'> => ({
   ref_id: place._id,
   ...participantOf(place),
   payment_status: isPaid(place.bill_id) ? 'paid' : 'unpaid',

@@ -75,6 +75,8 @@ export type ParticipationDetails = {
 
 /** A child in the list of those who take part in a camp. */
 export type CampParticipant = {
+  /** The same as `ref_id`: tables know their rows by it. */
+  _id: string
   /** The participation, which is what is cancelled. */
   ref_id: string
   name: string
@@ -162,6 +164,10 @@ export const campsApi = baseApi.injectEndpoints({
     }),
     campParticipants: build.query<Participants, ListQuery & { camp_id: string; filter: CampParticipantFilter }>({
       query: params => ({ url: '/camps/camp_participants', params }),
+      transformResponse: (answer: Participants) => ({
+        ...answer,
+        camp_participants: answer.camp_participants.map(place => ({ ...place, _id: place.ref_id })),
+      }),
       providesTags: ['Camp'],
     }),
     createCamp: build.mutation<unknown, { body: CampBody }>({

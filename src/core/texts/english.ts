@@ -180,6 +180,7 @@ export const english = {
   ERROR_PICKUP_TIME_CANNOT_BE_AFTER_06_00_PM: 'The pickup time cannot be after 6:00 PM.',
   ERROR_PICKUP_TIME_MUST_BE_AFTER_SCHEDULE_END_TIME: 'The pickup time must be after the schedule end time.',
   ERROR_PURCHASE_VOUCHER: 'Failed to purchase voucher.',
+  ERROR_READ_DAY: 'This day couldn’t be read. Please choose it again.',
   ERROR_REGISTER_FOR_CAMP: 'Failed to submit camp registration.',
   ERROR_REGISTER_GUEST_USER: 'Failed to register guest user.',
   ERROR_REQUIRED: 'This field is required',

@@ -1,5 +1,7 @@
-import type { Camp } from '@/core/api/camps'
+import type { Camp, ParticipationDetails } from '@/core/api/camps'
+import { PaymentStatus } from '@/core/enums/events'
 import { CampStatus } from '@/core/enums/store'
+import type { ColorToken } from '@/ui/theme/theme'
 
 /** "late" costs the fee for late registration. */
 export type Registration = 'open' | 'late' | 'closed'
@@ -15,6 +17,19 @@ const registrations: Record<CampStatus, Record<'parents' | 'staff', Registration
 
 /** Whether a child can still be registered for a camp. */
 export const registrationFor = (status: CampStatus, by: 'parents' | 'staff'): Registration => registrations[status][by]
+
+type Look = { text: string; color: ColorToken }
+
+/** How a child's place in a camp stands, in a word. Not to be registered also stands for what isn't known yet. */
+export function participationLook(details: ParticipationDetails | undefined, status: CampStatus): Look {
+  if (details?.registered) {
+    const isPaid = details.payment_status === PaymentStatus.PAID
+    return { text: isPaid ? 'LABEL_REGISTERED' : 'LABEL_PENDING', color: 'primary.700' }
+  }
+  if (status === CampStatus.COMPLETED) return { text: 'LABEL_EXPIRED', color: 'error.500' }
+  if (registrationFor(status, 'parents') === 'closed') return { text: 'LABEL_CLOSED', color: 'error.500' }
+  return { text: 'LABEL_REGISTER', color: 'primary.700' }
+}
 
 /** What a place in a camp costs in CHF, line by line. Without a camp it costs nothing. */
 export function campCosts(camp: Partial<Camp> = {}, chosen: { meal: boolean; lateFee: boolean }) {

@@ -1,4 +1,7 @@
 import type { AgeGroup } from '@/core/api/children'
+import type { ExtraCareRequest } from '@/core/api/extraCare'
+import type { ExtraDayRequestBody } from '@/core/api/extraDays'
+import { ExtraCareRequestState } from '@/core/enums/store'
 import { StudentStage } from '@/core/enums/students'
 import { dayjs } from '@/core/utils/dates'
 
@@ -16,3 +19,10 @@ export const canBeChanged = ({ date }: { date: string }, today: string) => date 
 
 /** The school is closed, so there is no care to add. */
 export const isWeekend = (date: string) => [0, 6].includes(dayjs(date).day())
+
+/** What cancels an extra day: its own day and hours go with it. */
+export const cancelledDay = ({
+  date,
+  start_time = '',
+  pick_up_time: end_time = '',
+}: ExtraCareRequest): ExtraDayRequestBody => ({ state: ExtraCareRequestState.CANCELLED, date, start_time, end_time })

@@ -1,12 +1,22 @@
 import type { AgeGroup } from '@/core/api/children'
 import { CampStatus } from '@/core/enums/store'
-import { campCosts, registrationFor } from './campRules'
+import { campCosts, participationLook, registrationFor } from './campRules'
 import { priceOfExtraDays } from './extraCareRules'
 
 test('staff register children two days longer than parents do', () => {
   const of = (by: 'parents' | 'staff') => Object.values(CampStatus).map(status => registrationFor(status, by))
   expect(of('parents')).toEqual(['open', 'late', 'closed', 'closed', 'closed'])
   expect(of('staff')).toEqual(['open', 'late', 'late', 'closed', 'closed'])
+})
+
+test.each([
+  [{ registered: true }, 'started', 'LABEL_PENDING'],
+  [{ registered: true, payment_status: 'paid' }, 'completed', 'LABEL_REGISTERED'],
+  [{ registered: false }, 'completed', 'LABEL_EXPIRED'],
+  [undefined, 'upcoming_soon', 'LABEL_CLOSED'],
+  [undefined, 'upcoming_week', 'LABEL_REGISTER'],
+] as const)('a child with the participation %j finds a camp that is %s as %s', (details, status, text) => {
+  expect(participationLook(details, status).text).toBe(text)
 })
 
 const camp = { cost: 300, meal_cost: 50, total_cost: 350, late_registration_fine: 45 }
