@@ -87,6 +87,11 @@ test('what has to be answered stays until it is', async () => {
 
 test('a press beside it closes a panel, but not one in which something is edited', async () => {
   const page = await openSection('panels')
+  // The second press of a double press lands beside the panel that the first one has opened.
+  await button(page, 'Show Mia’s week').dblclick()
+  await layer(page).waitFor()
+  await page.keyboard.press('Escape')
+
   await button(page, 'Show Mia’s week').click()
   await layer(page).getByText('Monday').click()
   assert.equal(await layer(page).count(), 1)

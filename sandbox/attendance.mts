@@ -1,10 +1,10 @@
 import type { AbsenceStats, Attendance, AttendanceListFilter, AttendanceRow } from '../src/core/api/attendance.ts'
 import type { StudentStage } from '../src/core/enums/students.ts'
 import { addMinutes, hoursBetween, listDays, now, today, weekdayOf } from './days.mts'
+import { careOn } from './extraCare.mts'
 import { nameOf, roomIdsOf, roomsOf } from './families.mts'
 import { passes } from './lists.mts'
 import { school } from './school.mts'
-import { hoursOn } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
 import { idOf } from './seeds/ids.mts'
 import { isOnLeave } from './seeds/leaves.mts'
@@ -25,7 +25,7 @@ export const attendedStudent = ({ _id, basic_profile: profile }: Child): Attenda
 export function dayOf(child: Child, date: string): Attendance | undefined {
   const { care, state, basic_profile } = child
   const stays = school.stays.get(stayKey(child._id, date)) ?? []
-  const hours = hoursOn(care, date)
+  const hours = careOn(child, date)
   const isExpected = state === 'active' && basic_profile.start_date! <= date && hours !== undefined
   if (!isExpected && stays.length === 0) return undefined
 
@@ -71,7 +71,7 @@ const absence = ({ signed_in, leave }: Attendance) => (signed_in ? undefined : l
 function isWanted(day: Attendance, child: Child, filter: Partial<AttendanceListFilter>) {
   const { attendance_type: types, signed_in, leave_type, extended_care } = filter
   const isIn = signed_in === false ? isMissed(day) : day.signed_in
-  const hours = hoursOn(child.care, day.date)
+  const hours = careOn(child, day.date)
   const special = hours?.special_days && 'special_days'
   return (
     (!types?.length || (types.includes('sign_in') && isIn) || (types.includes('sign_out') && day.signed_out)) &&

@@ -51,7 +51,7 @@ export function periodAround(day: string, period: unknown): [first: string, last
   return [day, day]
 }
 
-const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
+export const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 const pad = (part: number) => String(part).padStart(2, '0')
 
 export function addMinutes(time: string, count: number) {

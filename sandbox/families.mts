@@ -52,6 +52,15 @@ export function roomById(id: unknown) {
   return room
 }
 
+export const isStaff = ({ role }: User) => ['teacher', 'admin', 'super_admin'].includes(role.name)
+
+/** The child, for those who arrange something for it: its own parents, and staff who hold the right. */
+export function arrangedChild(user: User, childId: string, right: string) {
+  const mayArrange = isStaff(user) ? mayDo(user, right) : isParentOf(user, childId)
+  if (!mayArrange) throw new Refusal(403, 'You are not allowed to arrange this.')
+  return childById(childId)
+}
+
 export const roomsOf = ({ memberships }: Child) =>
   memberships.flatMap(({ _id: group_membership_id, group_id, primary }) => {
     const room = school.rooms.find(({ _id }) => _id === group_id)
@@ -90,14 +99,15 @@ const parentsOf = ({ parent_ids }: Child): UserSummary[] =>
     return [{ _id: id, name: nameOf(parent.profile), email: parent.email, avatar, phone, relation, primary: i === 0 }]
   })
 
+export const ageGroupOf = ({ basic_profile: { stage } }: Child) => stages.find(({ name }) => name === stage)!._id
+
 /** A child as its family and the staff see it. */
 export const showChild = (child: Child): Student => {
   const { parent_ids, pickup_ids, memberships: _, care, ...record } = child
-  const { stage } = child.basic_profile
   return {
     ...record,
     plan: care.plan && { id: planIdOf(care.plan) },
-    age_group_id: stages.find(({ name }) => name === stage)!._id,
+    age_group_id: ageGroupOf(child),
     rooms: roomsOf(child),
     parents: parentsOf(child),
     user_ids: [...parent_ids, ...pickup_ids],
@@ -112,6 +122,7 @@ export const showChildRow = (child: Child): StudentSummary => ({
   avatar: child.basic_profile.avatar,
   dob: child.basic_profile.dob,
   stage: child.basic_profile.stage,
+  age_group_id: ageGroupOf(child),
   state: child.state,
   start_date: child.basic_profile.start_date,
   rooms: roomsOf(child),

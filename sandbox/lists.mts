@@ -32,6 +32,15 @@ function readRecord(text: string | null): Record<string, unknown> {
 export const passes = (filter: unknown, ...values: (string | undefined)[]) =>
   !Array.isArray(filter) || filter.length === 0 || values.some(value => filter.includes(value))
 
+/** In the order in which the records came, or the other way round if the list was asked for so. */
+export const byCreation = <Item extends { created_at: string }>(
+  all: readonly Item[],
+  { sortBy }: Pick<ReturnType<typeof readList>, 'sortBy'>,
+) => {
+  const sorted = [...all].sort((a, b) => a.created_at.localeCompare(b.created_at))
+  return sortBy.created_at === 'desc' ? sorted.reverse() : sorted
+}
+
 /** One page of a collection under its name. */
 export function pageOf<Name extends string, Item>(
   name: Name,

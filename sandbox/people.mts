@@ -1,11 +1,19 @@
 import type { FamilyChild, StaffRecord, TeacherRoom, TeacherSummary, User, UserProfile } from '../src/core/api/users.ts'
-import { childrenOf, nameOf, roomsOf } from './families.mts'
+import { childrenOf, isStaff, nameOf, roomsOf } from './families.mts'
 import { school } from './school.mts'
+import { copySet } from './seeds/permissions.mts'
 
 // Who people are to the school, and what it tells of them to whom.
 
 export const isAdministrator = ({ role }: User) => ['admin', 'super_admin'].includes(role.name)
-export const isOfStaff = (person: User) => isAdministrator(person) || person.role.name === 'teacher'
+
+/** Takes somebody in, with the rights of the role. Nobody signs in before having chosen a password. */
+export function takeIn(person: User) {
+  const role = school.roles.find(({ name }) => name === person.role.name)!
+  school.people.push(person)
+  school.permissions.set(person._id, copySet(school.permissions.get(role._id)!, person._id))
+  school.withoutAccount.add(person._id)
+}
 
 /** Nobody has set a password here yet. */
 const isExpected = ({ _id }: User) => school.withoutAccount.has(_id)
@@ -30,8 +38,8 @@ function without<Profile extends Partial<UserProfile>>(profile: Profile, names: 
 /** What somebody may change of a person's profile, out of all that a form sends back. */
 export function changesBy(user: User, person: User, { work_percentage, ...sent }: Partial<UserProfile>) {
   const isOwn = person === user
-  const mayKeepRecord = isOfStaff(person) && (isOwn || isAdministrator(user))
-  const mayGrantDiscount = isOfStaff(person) && isAdministrator(user) && (!isOwn || user.role.name === 'super_admin')
+  const mayKeepRecord = isStaff(person) && (isOwn || isAdministrator(user))
+  const mayGrantDiscount = isStaff(person) && isAdministrator(user) && (!isOwn || user.role.name === 'super_admin')
   const profile = { ...sent, ...(work_percentage !== undefined && { work_percentage: Number(work_percentage) }) }
   return without(profile, [
     'primary',

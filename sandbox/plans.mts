@@ -9,7 +9,7 @@ import type {
   PreferredPlans,
 } from '../src/core/api/carePlans.ts'
 import type { StudentStage } from '../src/core/enums/students.ts'
-import { daysBetween, monthStart, today } from './days.mts'
+import { daysBetween, minutesOf, monthStart, today } from './days.mts'
 import { childById, nameOf, roomsOf } from './families.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
@@ -111,8 +111,6 @@ export function showCost(plan: Partial<BookedPlan>): PlanCost {
     total_cost: totalOf(plan),
   }
 }
-
-const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3))
 
 /** The least hours of care a week. */
 const minimumHours: Record<StudentStage, number> = { nido: 16, toddler: 16, primary: 18, elementary: 18 }

@@ -3,9 +3,11 @@ import type { CreateLeadBody } from '../src/core/api/leads.ts'
 import type { CheckoutRequest } from '../src/core/api/payments.ts'
 import type { User } from '../src/core/api/users.ts'
 import { seedBills } from './seeds/bills.mts'
+import { seedCamps } from './seeds/camps.mts'
 import { seedChildren, seedHealthCategories } from './seeds/children.mts'
 import { seedEvents } from './seeds/events.mts'
 import { seedEventTypes } from './seeds/eventTypes.mts'
+import { seedExtraCare, seedVouchers, type VoucherPack } from './seeds/extraCare.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLunches } from './seeds/lunches.mts'
@@ -33,6 +35,8 @@ function seed() {
   const lunches = seedLunches(children)
   const eventTypes = seedEventTypes()
   const events = seedEvents(children, eventTypes)
+  const { bills: campBills, ...camps } = seedCamps(children)
+  const { bills: extraDayBills, ...extraCare } = seedExtraCare(children)
   return {
     people,
     roles,
@@ -47,12 +51,17 @@ function seed() {
     eventTypes,
     events,
     doorCode: newDoorCode(),
-    bills,
+    bills: [...bills, ...campBills, ...extraDayBills],
+    ...camps,
+    ...extraCare,
+    vouchers: seedVouchers(),
+    /** What has been ordered of hours, paid or not, by the id under which it is paid. */
+    purchases: new Map<string, { child_id: string; pack: VoucherPack; quantity: number; isPaid: boolean }>(),
     /** Online payments by their ids. */
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices({ children, planRequests, lunches, events }),
+    notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays }),
     leads: [] as (CreateLeadBody['lead'] & { _id: string })[],
     mails: [] as Mail[],
     files: seedFiles(bills),

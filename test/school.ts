@@ -16,7 +16,7 @@ afterEach(async () => {
  * A store over a school of a few lines: each request is noted and answered by the entry for its method and path.
  * An entry may be the answer or a function that makes it; a request without one gets no answer at all.
  */
-export function openStore(answers: Record<string, Answer | ((request: Sent) => Answer)>) {
+export function openStore(answers: Record<string, Answer | ((request: Sent) => Answer | Promise<Answer>)>) {
   const sent: Sent[] = []
   const notices: string[] = []
   globalThis.fetch = (async (request: Request) => {
@@ -33,7 +33,12 @@ export function openStore(answers: Record<string, Answer | ((request: Sent) => A
     sent.push(entry)
     const answer = answers[`${request.method} ${path}`]
     if (!answer) throw new TypeError('Network request failed')
-    const { status = 200, headers, json = {}, text: raw } = typeof answer === 'function' ? answer(entry) : answer
+    const {
+      status = 200,
+      headers,
+      json = {},
+      text: raw,
+    } = await (typeof answer === 'function' ? answer(entry) : answer)
     return new Response(raw ?? JSON.stringify(json), { status, headers })
   }) as typeof fetch
 

@@ -2,11 +2,10 @@ import type { InvitationBody, User } from '../../src/core/api/users.ts'
 import type { UserState } from '../../src/core/enums/users.ts'
 import { childById, childrenOf, nameOf, personById, roomById } from '../families.mts'
 import { readList } from '../lists.mts'
-import { changesBy, endSessions, isAdministrator, newPin, showTeacherRooms } from '../people.mts'
+import { changesBy, endSessions, isAdministrator, newPin, showTeacherRooms, takeIn } from '../people.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
-import { copySet } from '../seeds/permissions.mts'
 import { mailPasswordLink } from './passwords.mts'
 
 // How people come to the school, and how they leave it.
@@ -44,13 +43,9 @@ guarded('POST /users/invitation', ({ body }, user) => {
   }
   Object.assign(person.profile, changesBy(user, person, profile_attributes), sex && { sex })
   if (role_name === 'parent' || role_name === 'authorized_pickup') person.profile.attendance_pin_code = newPin()
-  school.people.push(person)
-  const role = school.roles.find(({ name }) => name === role_name)!
-  school.permissions.set(_id, copySet(school.permissions.get(role._id)!, _id))
+  takeIn(person)
   for (const child of family) child[role_name === 'parent' ? 'parent_ids' : 'pickup_ids'].push(_id)
   for (const room of ownRooms) room.user_ids.push(_id)
-  // Nobody signs in before having chosen a password.
-  school.withoutAccount.add(_id)
   mailPasswordLink(person, 'invitation')
   return {}
 })

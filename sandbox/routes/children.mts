@@ -7,6 +7,7 @@ import {
   childById,
   childrenOf,
   isParentOf,
+  isStaff,
   personById,
   roomById,
   roomIdsOf,
@@ -74,8 +75,7 @@ guarded('PUT /children/state_updater', ({ body }, user) => {
 })
 
 guarded('PUT /children/:id/update_start_date', ({ params, body }, user) => {
-  if (!['admin', 'super_admin', 'teacher'].includes(user.role.name))
-    throw new Refusal(403, 'Only the school’s staff can move the joining date.')
+  if (!isStaff(user)) throw new Refusal(403, 'Only the school’s staff can move the joining date.')
   const day = readDay(body?.start_date)
   if (day < addDays(today(), 14))
     throw new Refusal(422, 'The joining date can be moved to two weeks from now at least.')

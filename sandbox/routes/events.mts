@@ -3,7 +3,7 @@ import type { EventBody, EventSchedule } from '../../src/core/api/events.ts'
 import type { EventState } from '../../src/core/enums/events.ts'
 import { eventById, guestsOf, seenEvent, seenEvents, showEvent, showEventRow } from '../calendar.mts'
 import { isDay, periodAround } from '../days.mts'
-import { pageOf, passes, readDay, readList } from '../lists.mts'
+import { byCreation, pageOf, passes, readDay, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { newEvent, type StoredEvent, scheduleInWords } from '../seeds/events.mts'
@@ -12,18 +12,15 @@ guarded('GET /events', ({ query }, user) => {
   const list = readList(query)
   const { event_type_id, period, start_date, state } = list.filter
   const [first, last] = periodAround(readDay(start_date), period)
-  const found = seenEvents(user)
-    .filter(
-      event =>
-        event.start_date <= last &&
-        event.end_date >= first &&
-        event.name.toLowerCase().includes(list.search) &&
-        passes(event_type_id, event.type._id) &&
-        passes(state, event.state),
-    )
-    .sort((a, b) => a.created_at.localeCompare(b.created_at))
-  if (list.sortBy.created_at === 'desc') found.reverse()
-  const { events, meta } = pageOf('events', found, list)
+  const found = seenEvents(user).filter(
+    event =>
+      event.start_date <= last &&
+      event.end_date >= first &&
+      event.name.toLowerCase().includes(list.search) &&
+      passes(event_type_id, event.type._id) &&
+      passes(state, event.state),
+  )
+  const { events, meta } = pageOf('events', byCreation(found, list), list)
   return { events: events.map(event => showEventRow(event, user)), meta }
 })
 

@@ -2,24 +2,51 @@ import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import type { CheckoutRequest, CheckoutScope, PaymentIntent } from '../../src/core/api/payments.ts'
 import { guestsOf } from '../calendar.mts'
+import { campById } from '../camps.mts'
+import { childById } from '../families.mts'
 import { open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
+import { type StoredBill, storeBill } from '../seeds/bills.mts'
 import { settings } from '../settings.mts'
+import { addHours } from '../vouchers.mts'
 
 type Payable = { title: string; amount: string; isPaid: boolean; pay: () => void }
 
 /** What can be paid, by its id. The amount is the school's own, whatever a link or an app says. */
 const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefined>> = {
-  Bill(id) {
-    const bill = school.bills.find(({ ref_id, state }) => ref_id === id && state !== 'cancelled')
-    return (
-      bill && {
-        title: `Invoice ${bill.invoice?.number ?? ''}`,
-        amount: bill.amount,
-        isPaid: bill.state === 'paid',
-        pay: () => Object.assign(bill, { state: 'paid', payment_mode: 'Credit card' }),
-      }
+  Bill: id =>
+    payBills(
+      school.bills.filter(({ ref_id }) => ref_id === id),
+      ({ invoice }) => `Invoice ${invoice?.number ?? ''}`,
+    ),
+  // Whoever pays for a place or a day settles its bill, and the other way round.
+  'Store::Participation'(id) {
+    const place = school.participations.find(({ _id, isCancelled }) => _id === id && !isCancelled)
+    return payBills(
+      school.bills.filter(({ _id }) => _id === place?.bill_id),
+      () => campById(place!.camp_id).name,
     )
+  },
+  'Store::ExtraDayBillable'(id) {
+    const days = school.extraDays.filter(({ order_id, state }) => order_id === id && state === 'active')
+    return payBills(
+      school.bills.filter(({ _id }) => days.some(({ bill_id }) => bill_id === _id)),
+      () => 'Extra days',
+    )
+  },
+  'Store::VoucherTransaction'(id) {
+    const purchase = school.purchases.get(id)
+    if (!purchase) return undefined
+    const { child_id, pack, quantity, isPaid } = purchase
+    const pay = () => {
+      purchase.isPaid = true
+      addHours(child_id, quantity * pack.total_hours)
+      const charges = [{ event: pack.title, cost: (quantity * pack.price).toFixed(2), quantity }]
+      const { parent_ids } = childById(child_id)
+      const bill = storeBill({ tag: 'voucher', child_id, parent_ids, charges })
+      school.bills.push({ ...bill, state: 'paid', payment_mode: 'Credit card' })
+    }
+    return { title: pack.title, amount: (quantity * pack.price).toFixed(2), isPaid, pay }
   },
   Booking(id) {
     const booked = school.events
@@ -34,6 +61,22 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
     }
     return { title: event.name, amount: event.payment_amount.toFixed(2), isPaid, pay }
   },
+}
+
+/** What is left to pay of some bills; nothing when there are none, or none that is still wanted. */
+function payBills(all: StoredBill[], title: (first: StoredBill) => string): Payable | undefined {
+  const bills = all.filter(({ state }) => state !== 'cancelled')
+  if (!bills[0]) return undefined
+  const open = bills.filter(({ state }) => state !== 'paid')
+  const cents = (open.length > 0 ? open : bills).reduce((sum, { amount }) => sum + Math.round(Number(amount) * 100), 0)
+  return {
+    title: title(bills[0]),
+    amount: (cents / 100).toFixed(2),
+    isPaid: open.length === 0,
+    pay() {
+      for (const bill of open) Object.assign(bill, { state: 'paid', payment_mode: 'Credit card' })
+    },
+  }
 }
 
 const payableOf = ({ id, scope }: Partial<CheckoutRequest>) =>

@@ -1,7 +1,7 @@
 import type { Role, User } from '../../src/core/api/users.ts'
-import { nameOf, roomById } from '../families.mts'
+import { isStaff, nameOf, roomById } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
-import { isListed, isOfStaff, showPersonRow, showTeacher } from '../people.mts'
+import { isListed, showPersonRow, showTeacher } from '../people.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 
@@ -28,7 +28,7 @@ for (const [list, role] of Object.entries(lists)) {
 }
 
 guarded('GET /teachers', ({ query }, user) => {
-  if (!isOfStaff(user)) throw new Refusal(403, 'Only the school’s staff can see its teachers.')
+  if (!isStaff(user)) throw new Refusal(403, 'Only the school’s staff can see its teachers.')
   const asked = readList(query)
   const { group } = asked.filter
   const rooms = Array.isArray(group) ? group.map(id => roomById(id).ref_id) : undefined
@@ -41,7 +41,7 @@ guarded('GET /teachers', ({ query }, user) => {
 })
 
 guarded('GET /roles', ({ query }, user) => {
-  if (!isOfStaff(user)) throw new Refusal(403, 'Only the school’s staff can see who is here.')
+  if (!isStaff(user)) throw new Refusal(403, 'Only the school’s staff can see who is here.')
   const asked = readList(query)
   const { roles, meta } = pageOf('roles', school.roles, asked)
   return {

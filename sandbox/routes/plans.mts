@@ -39,7 +39,7 @@ const showOption = ({ part: _, age_group_id: __, category_id: ___, isByDay: ____
 open('GET /leads/plan_fragment', ({ query }) => {
   const namesOf = (name: string) => (query.get(name) ?? '').split(',')
   const asked = query.get('plan_category_id')
-  const category = asked === planCategories.old ? asked : planCategories.new
+  const category = Object.values(planCategories).find(known => known === asked) ?? planCategories.new
   const found = planOptions.filter(
     ({ category_id, age_group_id, day_part, type }) =>
       category_id === category &&

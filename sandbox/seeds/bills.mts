@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { Bill, BillCharge } from '../../src/core/api/bills.ts'
 import { addDays, today } from '../days.mts'
 import { settings } from '../settings.mts'
@@ -14,10 +15,26 @@ export type StoredBill = Omit<Bill, 'actor'> & {
   isTransferred?: boolean
 }
 
+/** What has been ordered in the store. Bills of next year aren't listed yet: such a bill is about the day of the order. */
+export function storeBill(
+  seed: Pick<StoredBill, 'tag' | 'child_id' | 'parent_ids'> & { charges: (BillCharge & { cost: string })[] },
+  day = today(),
+): StoredBill {
+  const amount = seed.charges.reduce((sum, { cost }) => sum + Number(cost), 0).toFixed(2)
+  return {
+    ...{ _id: randomUUID(), ref_id: randomUUID(), state: 'pending', amount, currency: 'CHF', month: monthOf(day) },
+    ...{ issue_date: day, billing_start_date: day, billing_end_date: day },
+    ...seed,
+  }
+}
+
 type Seed = Partial<StoredBill> & Pick<StoredBill, 'state' | 'amount'>
 
 /** Bills are looked through by the year, which may have begun yesterday. */
 const inThisYear = (day: string) => [day, `${today().slice(0, 4)}-01-01`].sort()[1]!
+
+/** When things were ordered whose bills are to stand below those that the office looks after now. */
+export const monthsAgo = () => inThisYear(addDays(today(), -60))
 
 const monthOf = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { month: 'long', timeZone: 'UTC' })

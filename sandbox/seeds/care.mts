@@ -1,6 +1,6 @@
 import type { ChosenOption } from '../../src/core/api/carePlans.ts'
 import type { StudentStage } from '../../src/core/enums/students.ts'
-import { today, weekdayOf } from '../days.mts'
+import { addDays, listDays, today, weekdayOf } from '../days.mts'
 import { idOf } from './ids.mts'
 import { choose, optionById, planCategories } from './planOptions.mts'
 
@@ -53,6 +53,13 @@ export function careOf(childId: string, stage: StudentStage): Care {
 }
 
 type Hours = { from: string; to: string }
+
+/** When a child comes and goes on the first of its next days, extended care left out. */
+export function usualHours(care: Care): Hours {
+  const hours = listDays(addDays(today(), 1), addDays(today(), 7)).flatMap(day => hoursOn(care, day) ?? [])
+  const { from, to } = hours[0] ?? { from: '08:00', to: '17:00' }
+  return { from, to }
+}
 
 /** When a child is expected on a day, mornings and afternoons in one; nothing when it isn't. Times are "HH:mm". */
 export function hoursOn({ plan, isFreeToday }: Care, day: string) {

@@ -23,7 +23,7 @@ export type Child = Pick<Student, '_id' | 'ref_id' | 'plan_category_id'> & {
 
 /** Whether the family can sign in; whoever tries the app counts on what it finds with them. */
 export const hasAccount = ({ parent_ids }: Child) =>
-  ['parent', 'parent2', 'parent3', 'parent5'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
+  ['parent', 'parent2', 'parent3', 'parent4', 'parent5'].some(name => parent_ids.includes(idOf(`${name}@oakvane.test`)))
 
 const ago = (days: number) => addDays(today(), -days)
 const look = { female: 'feminine', male: 'masculine' }
@@ -129,6 +129,7 @@ export function seedChildren(): Child[] {
   const laterKnown = [
     ...seedTschudis(),
     child({ name: 'Nives Marti', gender: 'female', months: 27, family: ['parent5@oakvane.test'], rooms: ['Elm'] }),
+    ...seedVetschs(),
   ]
   const isHere = ({ state, basic_profile }: Child) => state === 'active' && basic_profile.start_date! <= today()
   const missing = settings.children - [...children, ...laterKnown].filter(isHere).length
@@ -244,6 +245,29 @@ function seedTschudis() {
       { rooms: ['Oak'] },
     ),
     tschudi('Curdin Tschudi', 'male', 42, { mornings }, { rooms: ['Cedar'], profile: { start_date: ago(-20) } }),
+  ]
+}
+
+/** A family for the store: a baby with two free days, and its brother, who comes early and goes home at noon. */
+function seedVetschs() {
+  const family = ['parent4@oakvane.test']
+  const late: Plans = { stage: 'nido', category_id: planCategories.late }
+  const early: Plans = { stage: 'primary', category_id: planCategories.early }
+  const days = ['Monday', 'Tuesday', 'Thursday']
+  const plans = {
+    malin: { mornings: choose(late, 'mornings', days), afternoons: choose(late, 'afternoons', days) },
+    jonah: { mornings: choose(early, 'mornings', weekdays) },
+  }
+  const care = (plan: Care['plan']): Care => ({ plan, activities: [], isFreeToday: false })
+  return [
+    child({
+      ...{ name: 'Malin Vetsch', gender: 'female', months: 13, family, rooms: ['Willow'] },
+      ...{ plan_category_id: late.category_id, care: care(plans.malin) },
+    }),
+    child({
+      ...{ name: 'Jonah Vetsch', gender: 'male', months: 58, family, rooms: ['Cedar'] },
+      ...{ plan_category_id: early.category_id, care: care(plans.jonah) },
+    }),
   ]
 }
 

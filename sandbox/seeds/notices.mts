@@ -2,6 +2,7 @@ import { stringify } from 'node:querystring'
 import type { Notification } from '../../src/core/api/notifications.ts'
 import type { Child } from './children.mts'
 import type { StoredEvent } from './events.mts'
+import type { ExtraDay } from './extraCare.mts'
 import { idOf } from './ids.mts'
 import type { LunchLogEntry } from './lunches.mts'
 import { pictureFile } from './people.mts'
@@ -46,10 +47,11 @@ type Known = {
   planRequests: StoredPlanRequest[]
   lunches: { log: LunchLogEntry[] }
   events: StoredEvent[]
+  extraDays: ExtraDay[]
 }
 
 /** What waits for the office, each with the way to the very entry. */
-function officeNotices({ children, planRequests, lunches, events }: Known): Told[] {
+function officeNotices({ children, planRequests, lunches, events, extraDays }: Known): Told[] {
   const flavia = children.find(({ basic_profile }) => basic_profile.first_name === 'Flavia')!
   const { effect_from } = planRequests.find(({ child_id }) => child_id === flavia._id)!
   const { _id, performed_on_date } = lunches.log.find(({ child_id }) => child_id === flavia._id)!
@@ -57,11 +59,15 @@ function officeNotices({ children, planRequests, lunches, events }: Known): Told
   const request = { child_name: name, effect_from }
   const entry = { mode: 'activity-log', query: name, date: performed_on_date, meal_activity_log_id: _id }
   const eventPage = (wanted: string) => `/calendar?eventId=${events.find(event => event.name === wanted)!.ref_id}`
+  const zoe = children.find(({ basic_profile }) => basic_profile.first_name === 'Zoé')!
+  const givenUp = extraDays.find(({ child_id, state }) => child_id === zoe._id && state === 'cancelled')!
+  const extraDay = { item: 'extra_day', state: 'cancelled', date: givenUp.date, id: givenUp._id }
   return [
     ['Plan', `${name} is to have another care plan.`, `/attendance/schedule-requests?${stringify(request)}`],
     ['Meal', `Lunches of ${name} have been cancelled.`, `/meals?${stringify(entry)}`],
     ['Event', 'Jonas Keller asks for a birthday visit.', eventPage('Birthday Visit')],
     ['Event', 'Jonas Keller comes to the lantern party.', eventPage('Lantern Party')],
+    ['Attendance', 'Zoé Dubois’s extra day has been cancelled.', `/store?${stringify(extraDay)}`],
   ]
 }
 

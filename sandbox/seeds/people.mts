@@ -135,6 +135,13 @@ export const seedPeople = (): User[] => [
     marital_status: 'divorced',
     addresses: [{ ...seestrasse, street_no: '102' }],
   }),
+  person('parent4@oakvane.test', 'parent', 'Carla Vetsch', 'feminine', {
+    relation: 'Mother',
+    sex: 'female',
+    phone: '+41796789012',
+    marital_status: 'married',
+    addresses: [{ ...seestrasse, street_no: '8' }],
+  }),
   person('parent5@oakvane.test', 'parent', 'Aline Marti', 'feminine', {
     relation: 'Mother',
     sex: 'female',
@@ -170,6 +177,12 @@ export const seedPeople = (): User[] => [
   person('superadmin@oakvane.test', 'super_admin', 'Rahel Amsler', 'feminine', { phone: '+41791020304' }),
   person('security@oakvane.test', 'security', 'Beat Wyss', 'masculine'),
   person('guest@oakvane.test', 'guest_user', 'Tomas Novak', 'masculine'),
+  // The parent of a child who only comes to camps.
+  person('yuna.kim@example.test', 'guest_user', 'Yuna Kim', 'feminine', {
+    sex: 'female',
+    phone: '+41767890123',
+    addresses: [{ ...lindenweg, street_no: '5' }],
+  }),
 ]
 
 /** Who comes to the door with four digits. They are all that Hans has. */
@@ -181,4 +194,7 @@ export const seedDoorPins = () =>
 
 /** Nobody has set a password here: the others haven't answered their invitation yet. */
 export const withoutAccount = () =>
-  new Set(['hans.brunner', 'carla.hess', 'jon.egli', 'derya.arslan'].map(name => idOf(`${name}@oakvane.test`)))
+  new Set([
+    ...['hans.brunner', 'carla.hess', 'jon.egli', 'derya.arslan'].map(name => idOf(`${name}@oakvane.test`)),
+    idOf('yuna.kim@example.test'),
+  ])

@@ -179,6 +179,15 @@ const ownRights: Record<string, string[]> = {
   [idOf('ana.ferreira@oakvane.test')]: ['user.view.teacher', 'user.view.parent', 'user.update.parent'],
 }
 
+/** What their role may do, and they may not. */
+const lackedRights: Record<string, string[]> = {
+  [idOf('urs.baumann@oakvane.test')]: [
+    'store.camp.update',
+    'store.camp.delete',
+    'store.voucher.view_extra_hour_requests',
+  ],
+}
+
 export function seedPermissions(
   roles: { _id: string; name: UserRole }[],
   people: { _id: string; role: { name: UserRole } }[],
@@ -186,8 +195,10 @@ export function seedPermissions(
   const sets = new Map(roles.map(({ _id, name }) => [_id, setOfRole(_id, name)]))
   for (const { _id, role } of people) {
     const set = copySet(sets.get(roleId(role.name))!, _id)
-    const own = ownRights[_id] ?? []
-    for (const action of set.permissions.flatMap(({ actions }) => actions)) action.enabled ||= own.includes(action.name)
+    for (const action of set.permissions.flatMap(({ actions }) => actions)) {
+      action.enabled ||= (ownRights[_id] ?? []).includes(action.name)
+      action.enabled &&= !(lackedRights[_id] ?? []).includes(action.name)
+    }
     sets.set(_id, set)
   }
   return sets

@@ -13,7 +13,13 @@ export type PlanOption = PlanFragment & {
 }
 
 /** Families who came lately book under the new plans, whose five mornings leave out Wednesday. */
-export const planCategories = { old: idOf('plans of this year'), new: idOf('plans with a free Wednesday') }
+export const planCategories = {
+  old: idOf('plans of this year'),
+  new: idOf('plans with a free Wednesday'),
+  /** For children whose school day has other hours than that of the others. */
+  late: idOf('plans for late risers'),
+  early: idOf('plans for early risers'),
+}
 
 const kinds = {
   mornings: { type: 'standard', day_part: 'morning', start_time: '08:00', end_time: '12:00' },
@@ -22,6 +28,20 @@ const kinds = {
   evenings: { type: 'add_on', day_part: 'afternoon', start_time: '17:00', end_time: '18:00' },
   special_days: { type: 'special', day_part: 'afternoon', start_time: '12:00', end_time: '15:00' },
 } satisfies Record<PlanPartName, Partial<PlanFragment>>
+
+type Times = Pick<PlanFragment, 'start_time' | 'end_time'>
+const otherTimes: Record<string, Partial<Record<PlanPartName, Times>>> = {
+  [planCategories.late]: {
+    mornings: { start_time: '08:30', end_time: '12:00' },
+    afternoons: { start_time: '12:00', end_time: '16:00' },
+    early_birds: { start_time: '07:30', end_time: '08:30' },
+    evenings: { start_time: '16:00', end_time: '18:00' },
+  },
+  [planCategories.early]: {
+    mornings: { start_time: '07:00', end_time: '12:00' },
+    early_birds: { start_time: '06:30', end_time: '07:00' },
+  },
+}
 
 const morningPrices: Record<StudentStage, [four: number, five: number]> = {
   nido: [980, 1180],
@@ -36,6 +56,7 @@ function optionsOf(stage: (typeof stages)[number], category_id: string): PlanOpt
     _id: idOf(`${part} ${day} ${cost} ${rest.name} of ${plan_id}`),
     ...{ part, plan_id, category_id, age_group_id: stage._id, day, cost, isByDay: false, disallowed_days: [] },
     ...kinds[part],
+    ...otherTimes[category_id]?.[part],
     ...rest,
   })
   const byDay = (part: PlanPartName, cost: number) =>

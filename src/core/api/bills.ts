@@ -61,6 +61,9 @@ export type BillFilter = {
   tag: BillTag[]
 }
 
+/** With its bill, a place in a camp or an extra day is paid, too. */
+const settled = ['Bills', 'Camp', 'ExtraDay'] as const
+
 /** The bills of a family, or of the whole school. */
 const billsApi = baseApi.injectEndpoints({
   endpoints: build => ({
@@ -75,13 +78,13 @@ const billsApi = baseApi.injectEndpoints({
     }),
     changeBillPaymentStatus: build.mutation<unknown, { billId: string; body: { state: BillState } }>({
       query: ({ billId, body }) => ({ url: path`/bills/${billId}`, method: RestMethods.PUT, body }),
-      invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
+      invalidatesTags: (_answer, failure) => (failure ? [] : settled),
     }),
     /** Marks the bills whose payments have arrived. The school takes the empty id for all of them. */
     reconcileBills: build.mutation<unknown, void>({
       query: () => ({ url: '/bills/reconcile?id=', method: RestMethods.POST }),
       extraOptions: { unanswered: 'repeat' },
-      invalidatesTags: (_answer, failure) => (failure ? [] : ['Bills']),
+      invalidatesTags: (_answer, failure) => (failure ? [] : settled),
     }),
   }),
 })

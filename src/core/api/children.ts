@@ -44,6 +44,7 @@ export type StudentSummary = {
   avatar?: Attachment | null
   dob?: string
   stage: StudentStage
+  age_group_id?: string
   state: StudentStatus
   start_date?: string
   rooms: GroupMembership[]

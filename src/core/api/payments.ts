@@ -28,13 +28,14 @@ export const { useCheckoutMutation, usePaymentStatusQuery, useLazyPaymentStatusQ
 
 /** What else shows whether it has been paid, beside the bills. */
 const paidTags = {
-  Bill: 'Bills',
-  Booking: 'Event',
-  Lead: 'Lead',
-  'Store::Participation': 'Camp',
-  'Store::ExtraDayBillable': 'ExtraDay',
-  'Store::VoucherTransaction': 'Voucher',
-} as const satisfies Record<CheckoutScope, string>
+  // Places in camps and extra days can also be paid as bills.
+  Bill: ['Camp', 'ExtraDay'],
+  Booking: ['Event'],
+  Lead: ['Lead'],
+  'Store::Participation': ['Camp'],
+  'Store::ExtraDayBillable': ['ExtraDay'],
+  'Store::VoucherTransaction': ['Voucher'],
+} as const satisfies Record<CheckoutScope, readonly string[]>
 
 /** Payments are made on the provider's page: no write of the app tells that something has become stale. */
-export const readAnewAfterPayment = (scope: CheckoutScope) => baseApi.util.invalidateTags(['Bills', paidTags[scope]])
+export const readAnewAfterPayment = (scope: CheckoutScope) => baseApi.util.invalidateTags(['Bills', ...paidTags[scope]])

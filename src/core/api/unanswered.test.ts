@@ -2,8 +2,10 @@ import { openStore, type Sent } from '../../../test/school'
 import { EventState, RsvpQuestionType } from '../enums/events'
 import { UserRole } from '../enums/users'
 import { attendanceApi } from './attendance'
+import { campsApi, type ParticipationBody } from './camps'
 import { childrenApi } from './children'
 import { eventsApi } from './events'
+import { extraDaysApi } from './extraDays'
 import { groupsApi } from './groups'
 import { usersApi } from './users'
 
@@ -174,6 +176,54 @@ test.each([
     },
   }
   const { error } = await store.dispatch(groupsApi.endpoints.updateGroup.initiate({ groupId: 'willow', body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  expect(writes(sent)).toBe(1)
+})
+
+const lena = { child_id: 'lena', late_registered: false }
+const mia = { name: 'Mia', date_of_birth: '2021-03-04', user_id: 'rosa', late_registered: false }
+test.each([
+  ['a registered child', lena, { registered: true, participation_id: 'place' }, { id: 'place' }],
+  ['a child that isn’t registered', lena, { registered: false }, undefined],
+  ['a registered guest', mia, 'rosa@example.test', { id: 'seat' }],
+  ['another parent’s guest of that name', mia, 'max@example.test', undefined],
+])(
+  'a place in a camp whose answer got lost is looked for, as it is paid by its id: %s',
+  async (_, who, found, data) => {
+    const { store, sent } = openStore({
+      'PUT /camps/forest/register_for_camp': lost(),
+      'GET /authenticated': { json: {} },
+      'GET /camps/participation_details': { json: { participation_details: found } },
+      'GET /camps/camp_participants': {
+        json: {
+          camp_participants: [{ ref_id: 'seat', name: 'Mia', guest_child: true, parent_details: { email: found } }],
+        },
+      },
+      'GET /users/rosa': { json: { user: { email: 'rosa@example.test' } } },
+    })
+    const body: ParticipationBody = { participation: who }
+    const answer = await store.dispatch(campsApi.endpoints.registerForCamp.initiate({ campId: 'forest', body }))
+    expect(answer.data).toEqual(data)
+    expect(writes(sent)).toBe(1)
+  },
+)
+
+const monday = { date: '2026-03-02', start_time: '08:00', end_time: '17:00' }
+const tuesday = { ...monday, date: '2026-03-03' }
+test.each([
+  ['both days are there', ['lena', 'lena'], undefined],
+  ['one is missing', ['lena'], 'NOT_ARRIVED'],
+  ['one is another child’s', ['lena', 'ida'], 'NOT_ARRIVED'],
+])('extra days without an answer aren’t asked for twice: %s', async (_, children, status) => {
+  const requests = children.map((_id, i) => ({ ...[monday, tuesday][i], child_details: { _id } }))
+  const { store, sent } = openStore({
+    'POST /extra_days': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /children/lena-ref': { json: { child: { _id: 'lena' } } },
+    'GET /extra_days': { json: { requests } },
+  })
+  const body = { extra_days: { child_id: 'lena-ref', date_time_slots: [monday, tuesday] } }
+  const { error } = await store.dispatch(extraDaysApi.endpoints.availExtraDay.initiate({ body }))
   expect(error && 'status' in error ? error.status : undefined).toBe(status)
   expect(writes(sent)).toBe(1)
 })

@@ -1,9 +1,9 @@
 import type { StudentStage } from '../enums/students'
-import type { UserMaritalStatus, UserRole, UserState } from '../enums/users'
+import { type UserMaritalStatus, type UserRole, UserState } from '../enums/users'
 import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
 import type { Group } from './groups'
-import type { ListQuery, PagedList } from './lists'
+import { type ListQuery, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 import type { GroupMembership, UserSummary } from './records'
 import type { Address } from './tenant'
@@ -153,6 +153,12 @@ export const usersApi = baseApi.injectEndpoints({
       query: ({ params }) => ({ url: '/guest_users', params }),
       providesTags: ['User'],
     }),
+    /** For menus: every parent of a guest child. */
+    allGuestUsers: build.query<User[], void>({
+      queryFn: (_, _api, _options, read) =>
+        readWholeList<User>(read, '/guest_users', 'users', { query: '', filter: { state: [UserState.ACTIVE] } }),
+      providesTags: ['User'],
+    }),
     userInvitation: build.mutation<unknown, { body: InvitationBody }>({
       query: ({ body }) => ({ url: '/users/invitation', method: RestMethods.POST, body }),
       extraOptions: {
@@ -223,6 +229,7 @@ export const {
   useGetParentListingQuery,
   useGetAuthorizedPickupsListingQuery,
   useGuestUserQuery,
+  useAllGuestUsersQuery,
   useUserInvitationMutation,
   useUserReinvitationMutation,
   useUserStateUpdateMutation,

@@ -94,10 +94,14 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   registerGuestUser: { success: 'SUCCESS_REGISTER_GUEST_USER', error: 'ERROR_REGISTER_GUEST_USER' },
   deleteCamp: { success: 'SUCCESS_DELETE_CAMP', error: 'ERROR_DELETE_CAMP' },
   updateVoucher: { success: 'SUCCESS_UPDATE_VOUCHER', error: 'ERROR_UPDATE_VOUCHER' },
-  availExtraHours: { success: 'SUCCESS_AVAIL_EXTRA_HOURS' },
+  availExtraHours: { success: 'SUCCESS_AVAIL_EXTRA_HOURS', error: 'ERROR_AVAIL_EXTRA_HOURS' },
   cancelExtraHour: { success: 'SUCCESS_CANCEL_EXTRA_HOUR', error: 'ERROR_CANCEL_EXTRA_HOUR' },
-  updateExtraHourRequest: { success: 'SUCCESS_UPDATE_EXTRA_HOUR_REQUEST' },
-  purchaseVoucher: { success: 'SUCCESS_PURCHASE_VOUCHER', error: 'ERROR_PURCHASE_VOUCHER' },
+  updateExtraHourRequest: {
+    success: 'SUCCESS_UPDATE_EXTRA_HOUR_REQUEST',
+    error: 'ERROR_UPDATE_EXTRA_HOUR_REQUEST',
+  },
+  // Nothing has been bought before it is paid.
+  purchaseVoucher: { error: 'ERROR_PURCHASE_VOUCHER' },
   availExtraDay: { success: 'SUCCESS_AVAIL_EXTRA_DAY', error: 'ERROR_AVAIL_EXTRA_DAY' },
   updateExtraDayRequest: { success: 'SUCCESS_UPDATE_EXTRA_DAY_REQUEST', error: 'ERROR_UPDATE_EXTRA_DAY_REQUEST' },
 }

@@ -50,6 +50,8 @@ type LuTableProps<Item> = {
   onPressRow?: (item: Item) => void
   /** For long lists: the rows scroll under the titles in the height that the table is given. */
   scrolls?: boolean
+  /** The `_id` of a row that stands out, such as the one to which a notice has led. */
+  marked?: string
   /** For wide tables: in a browser the first column stays in view while the others scroll sideways. */
   keepsFirst?: boolean
 }
@@ -77,6 +79,7 @@ const useStyles = themed(theme => ({
   // An amount keeps clear of the text that begins beside it.
   right: { paddingRight: theme.space(6) },
   lit: { backgroundColor: theme.color('gray.50') },
+  marked: { backgroundColor: theme.color('primary24'), boxShadow: `inset 3px 0 ${theme.color('primary.500')}` },
   kept: { position: 'sticky' as never, left: 0, zIndex: 1, backgroundColor: 'inherit' as never },
   // Takes no room of its own.
   edge: { boxShadow: `inset -1px 0 ${theme.color('gray.200')}` },
@@ -98,6 +101,7 @@ export function LuTable<Item extends { _id: string }>({
   onFilter,
   onPressRow,
   scrolls = false,
+  marked,
   keepsFirst = false,
 }: LuTableProps<Item>) {
   const styles = useStyles()
@@ -110,7 +114,14 @@ export function LuTable<Item extends { _id: string }>({
   const filterBy = useSteady(onFilter)
   const press = useSteady(onPressRow)
   const drawRow = (item: Item) => (
-    <TableRow key={item._id} item={item} columns={columns} first={first} onPress={onPressRow && press} />
+    <TableRow
+      key={item._id}
+      item={item}
+      isMarked={item._id === marked}
+      columns={columns}
+      first={first}
+      onPress={onPressRow && press}
+    />
   )
 
   return (
@@ -223,10 +234,10 @@ function ColumnTitle({ column: { title, align, filter, control }, place, onFilte
   )
 }
 
-type TableRowProps = LineProps & { item: { _id: string }; onPress?: (item: never) => void }
+type TableRowProps = LineProps & { item: { _id: string }; isMarked: boolean; onPress?: (item: never) => void }
 
 /** A refetch draws a row again only when its record has changed, and of its cells those that show it. */
-const TableRow = memo(function TableRow({ item, onPress, ...line }: TableRowProps) {
+const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: TableRowProps) {
   const styles = useStyles()
   const press = useCallback(() => onPress?.(item as never), [onPress, item])
   const cells = line.columns.map((column, i) => (
@@ -236,13 +247,18 @@ const TableRow = memo(function TableRow({ item, onPress, ...line }: TableRowProp
   ))
   if (!onPress) {
     return (
-      <View role="row" style={styles.row}>
+      <View role="row" style={[styles.row, isMarked && styles.marked]}>
         {cells}
       </View>
     )
   }
   return (
-    <Pressable role="row" tabIndex={-1} onPress={press} style={state => [styles.row, isLit(state) && styles.lit]}>
+    <Pressable
+      role="row"
+      tabIndex={-1}
+      onPress={press}
+      style={state => [styles.row, isMarked && styles.marked, isLit(state) && styles.lit]}
+    >
       {cells}
     </Pressable>
   )

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
 import { connection } from '@/core/services/connection'
 import { translate } from '@/core/texts/translate'
@@ -45,16 +46,26 @@ export function Overlay({
         behavior="padding"
         style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
       >
-        <Pressable
-          accessible={false}
-          onPress={keepsOnPressOutside ? undefined : onClose}
-          style={{ position: 'absolute', inset: 0 }}
-        />
+        <Outside onPress={keepsOnPressOutside ? undefined : onClose} />
         <LayerScope>{children}</LayerScope>
         {/* Those of the page lie below. */}
         <ConnectionNotice />
         <ToastHost />
       </KeyboardAvoidingView>
     </Modal>
+  )
+}
+
+/** In milliseconds. Until then a press was meant for the button that has opened the layer. */
+const doublePress = 400
+
+function Outside({ onPress }: { onPress?: () => void }) {
+  const [openedAt] = useState(Date.now)
+  return (
+    <Pressable
+      accessible={false}
+      onPress={() => Date.now() - openedAt > doublePress && onPress?.()}
+      style={{ position: 'absolute', inset: 0 }}
+    />
   )
 }

@@ -70,7 +70,9 @@ function Layer({
         }}
         onClick={(event: MouseEvent) => {
           event.stopPropagation()
-          if (beganOutside.current && event.target === element.current && !keepsOnPressOutside) onClose?.()
+          // The second press of a double press was meant for the button that has opened the layer.
+          const isOutside = beganOutside.current && event.target === element.current && event.detail < 2
+          if (isOutside && !keepsOnPressOutside) onClose?.()
         }}
         // Whatever the layer was opened from must not take its keys and presses for its own.
         onKeyDown={stop}

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default lazyScreen(() => import('@/features/billing-store/BillingScreen'))
+export default lazyScreen(() => import('@/features/billing-store/bills/BillingScreen'))

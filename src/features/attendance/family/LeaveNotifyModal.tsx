@@ -1,6 +1,4 @@
-import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { isDone, type RequestFailure } from '@/core/api/isRefused'
 import {
   type Leave,
   type LeaveBody,
@@ -9,7 +7,6 @@ import {
   useLeaveQuery,
 } from '@/core/api/leaves'
 import type { LeaveTypes } from '@/core/enums/attendance'
-import { failureText } from '@/core/store/mutationToastLogger'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { leaveTypeItems } from '@/features/attendance/parts/LeaveType'
@@ -20,7 +17,7 @@ import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { LuModal } from '@/ui/overlays/LuModal'
-import { LuToast } from '@/ui/overlays/LuToast'
+import { useShownFailure } from '@/ui/overlays/useShownFailure'
 import { themed } from '@/ui/theme/theme'
 import { LeaveAttachments } from './LeaveAttachments'
 import { LeaveDates } from './LeaveDates'
@@ -67,21 +64,13 @@ export function LeaveNotifyModal({
     skip: !isOpen || !editMode,
     refetchOnMountOrArgChange: true,
   })
-  const [failure, setFailure] = useState<string>()
-  useEffect(() => {
-    if (!failure) return
-    const timer = setTimeout(() => setFailure(undefined), failureTime)
-    return () => clearTimeout(timer)
-  }, [failure])
+  const { failure, watch } = useShownFailure(failureTime)
   const loaded = currentData && toLeaveForm(currentData.leave)
   const isReady = !editMode || loaded !== undefined
 
-  async function send(values: Partial<Leave>) {
-    setFailure(undefined)
+  function send(values: Partial<Leave>) {
     const body = toLeaveBody(values, childId)
-    const outcome = await (editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
-    if (!isDone(outcome)) setFailure(outcome.error && failureText(outcome.error as RequestFailure))
-    return outcome
+    return watch(editMode ? onEditLeave({ leaveId, body }) : onCreateLeave!({ body }))
   }
 
   return (
@@ -99,7 +88,7 @@ export function LeaveNotifyModal({
     >
       {isReady ? (
         <View style={styles.form}>
-          {failure && <LuToast variant="error" msg={failure} onClose={() => setFailure(undefined)} />}
+          {failure}
           <UIText text="HINT_CHOOSE_LEAVE_TYPE" weight="semiBold" />
           <LuField<LeaveTypes> name="type" validate={required}>
             {input => (

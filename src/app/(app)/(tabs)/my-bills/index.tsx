@@ -2,6 +2,6 @@ import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 export default guarded(
-  lazyScreen(() => import('@/features/billing-store/ParentBillingScreen')),
+  lazyScreen(() => import('@/features/billing-store/bills/ParentBillingScreen')),
   { roleType: 'external' },
 )

@@ -27,12 +27,16 @@ type Payment = Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceH
 
 /**
  * All that a screen needs to take payments: `pay` opens the sheet, which belongs beside the screen's content, where no
- * refetch takes it away. `onPaid` comes once, when the sheet closes after a success.
+ * refetch takes it away. `onPaid` comes once, when the sheet closes after a success; `onClosed` follows every close, for
+ * screens that people leave then.
  *
  *   const { pay, paymentSheet } = usePaymentSheet()
  *   pay({ checkoutData: { id: bill.ref_id, scope: 'Bill' }, amount: bill.amount })
  */
-export function usePaymentSheet(onPaid: (intentId: string, paid: CheckoutRequest) => void = thank) {
+export function usePaymentSheet(
+  onPaid: (intentId: string, paid: CheckoutRequest) => void = thank,
+  onClosed?: () => void,
+) {
   const [payment, setPayment] = useState<Payment>()
   const paid = useRef<string>(undefined)
 
@@ -47,6 +51,7 @@ export function usePaymentSheet(onPaid: (intentId: string, paid: CheckoutRequest
     paid.current = undefined
     setPayment(undefined)
     if (intentId) onPaid(intentId, payment!.checkoutData)
+    onClosed?.()
   }
 
   const paymentSheet = payment && (

@@ -8,13 +8,13 @@ import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
+import type { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText, type UITextProps } from '@/ui/basics/UIText'
 import { useDownloadAttachment } from '@/ui/files/useDownloadAttachment'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { BillCharges } from './BillCharges'
-import type { usePaymentSheet } from './PaymentSlide'
 
 type MyBillsCardProps = {
   /** The words of the link that pays it; without them it can't be paid. */

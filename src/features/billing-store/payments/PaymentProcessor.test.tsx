@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Linking } from 'react-native'
 import { LuButton } from '@/ui/basics/LuButton'
-import { renderApp } from '../../../test/render'
-import { catchStreams } from '../../../test/streams'
+import { renderApp } from '../../../../test/render'
+import { catchStreams } from '../../../../test/streams'
 import { PaymentProcessor } from './PaymentProcessor'
 
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)

@@ -1,0 +1,135 @@
+import bell from 'lucide/dist/esm/icons/bell.mjs'
+import { useEffect, useRef, useState } from 'react'
+import { useForm } from 'react-final-form'
+import { View } from 'react-native'
+import { useAgeGroupStagesQuery } from '@/core/api/children'
+import { useLazyExtraDayScheduleQuery } from '@/core/api/extraDays'
+import { translate } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { dayjs } from '@/core/utils/dates'
+import { money } from '@/core/utils/money'
+import { RetryButton } from '@/ui/basics/RetryButton'
+import { UIText } from '@/ui/basics/UIText'
+import { useToday } from '@/ui/basics/useToday'
+import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
+import { LuField } from '@/ui/fields/LuField'
+import { AlertMessage } from '@/ui/notes/AlertMessage'
+import { themed } from '@/ui/theme/theme'
+import { CareChildField, type CareForm, useCareChild, useCareSlots } from './careForm'
+import { AwaitedSlotCard, ExtraCareSlotCard } from './ExtraCareSlotCard'
+import { isWeekend, priceOfExtraDays } from './extraCareRules'
+
+const useStyles = themed(theme => ({
+  picker: { gap: theme.space(4) },
+  slots: { gap: theme.space(2) },
+  totals: { gap: theme.space(2), paddingTop: theme.space(3), borderTopWidth: 1, borderColor: theme.color('black12') },
+  total: { flexDirection: 'row', justifyContent: 'space-between', gap: theme.space(3) },
+}))
+
+/**
+ * Picks the child and its extra days in a `CareForm`, each with the hours that the school has for it. With `editDate` it
+ * is about one request, which begins on that day and can move to another.
+ */
+export function ExtraDayDatePicker({ editDate }: { editDate?: string }) {
+  const styles = useStyles()
+  const { id } = useCareChild()
+  return (
+    <View style={styles.picker}>
+      <CareChildField isFixed={editDate !== undefined} />
+      {/* What has been chosen and said was about the child before. */}
+      <Days key={id} childId={id} editDate={editDate} />
+    </View>
+  )
+}
+
+function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
+  const styles = useStyles()
+  const tomorrow = dayjs(useToday()).add(1, 'day')
+  const form = useForm<CareForm>()
+  const { slots, changeSlots } = useCareSlots()
+  const [chosen, setChosen] = useState<string>()
+  const [warning, setWarning] = useState<string>()
+  const [readSchedule, { isFetching }] = useLazyExtraDayScheduleQuery()
+  const lastChosen = useRef<string>(undefined)
+
+  async function chooseDay(date: string) {
+    lastChosen.current = date
+    setChosen(date)
+    setWarning(undefined)
+    if (!childId) return
+    if (isWeekend(date)) return setWarning('ERROR_WEEKEND_NOT_ALLOWED_FOR_EXTRA_CARE')
+
+    const { data, isError } = await readSchedule({ childId, params: { date } })
+    // Another child may have been chosen meanwhile, and of an edited request only the last day counts.
+    const isLast = lastChosen.current === date
+    if (form.getState().values.child_id !== childId || (editDate && !isLast)) return
+    if (data?.start_end_time && !isError) {
+      const slot = { date, ...data.start_end_time }
+      changeSlots(others => (editDate ? [slot] : [...others.filter(other => other.date !== date), slot]))
+      setChosen(current => (current === date ? undefined : current))
+    } else if (isLast) {
+      setWarning(isError ? 'ERROR_READ_DAY' : 'ERROR_SCHEDULE_FOR_SELECTED_DATE_ALREADY_EXISTS')
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the request begins with its own day
+  useEffect(() => {
+    if (editDate) void chooseDay(editDate)
+  }, [])
+
+  return (
+    <>
+      <LuSelectCalendar
+        width="100%"
+        minDate={tomorrow}
+        selectedDates={chosen ? [chosen] : []}
+        disabledDates={slots.map(({ date }) => date)}
+        onSelectDate={date => void chooseDay(DateUtils.serializeDate(date))}
+      />
+      {warning && <AlertMessage type="warning" icon={bell} message={warning} />}
+      <View role="list" style={styles.slots}>
+        {slots.map(slot => (
+          <ExtraCareSlotCard
+            key={slot.date}
+            slot={slot}
+            onRemove={() => changeSlots(all => all.filter(({ date }) => date !== slot.date))}
+          />
+        ))}
+        {isFetching && chosen && <AwaitedSlotCard date={chosen} />}
+      </View>
+      <View style={styles.totals}>
+        <View style={styles.total}>
+          <UIText text="LABEL_TOTAL_NO_OF_DAYS" />
+          <UIText weight="semiBold">{`${slots.length} ${translate('LABEL_DAYS')}`}</UIText>
+        </View>
+        <TotalCost days={slots.length} isNeeded={!editDate} />
+      </View>
+    </>
+  )
+}
+
+const isNumber = (value: unknown) => (typeof value === 'number' ? undefined : 'ERROR_REQUIRED')
+
+/**
+ * What the days cost. The form can't be sent before that is known: a day would be free, and no payment would follow.
+ * Moving a day costs nothing more, so nobody waits for it then.
+ */
+function TotalCost({ days, isNeeded }: { days: number; isNeeded: boolean }) {
+  const styles = useStyles()
+  const form = useForm<CareForm>()
+  const { ageGroupId, isKnown } = useCareChild()
+  const { data, isError, refetch } = useAgeGroupStagesQuery()
+  const cost = data && isKnown ? priceOfExtraDays(data.stages, ageGroupId, days) : undefined
+  useEffect(() => form.change('total_cost', cost), [form, cost])
+
+  return (
+    <LuField<number> name="total_cost" validate={isNeeded ? isNumber : undefined}>
+      {() => (
+        <View style={styles.total}>
+          <UIText text="LABEL_TOTAL_COST" />
+          {isError && !data ? <RetryButton onPress={refetch} /> : <UIText weight="semiBold">{money(cost)}</UIText>}
+        </View>
+      )}
+    </LuField>
+  )
+}
