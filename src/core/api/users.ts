@@ -29,7 +29,8 @@ export type User = {
   _id: string
   email: string
   state: UserState
-  role: { name: UserRole }
+  /** Access lists name a role by its id. */
+  role: { _id?: string; name: UserRole }
   profile: UserProfile
   /** Lists of people hold the photo here. */
   avatar?: Attachment | null
