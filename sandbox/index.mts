@@ -23,6 +23,7 @@ import './routes/rsvp.mts'
 import './routes/qr.mts'
 import './routes/bills.mts'
 import './routes/payments.mts'
+import './routes/lounge.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.

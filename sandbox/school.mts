@@ -8,6 +8,7 @@ import { seedEvents } from './seeds/events.mts'
 import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
+import { seedLounge } from './seeds/lounge.mts'
 import { seedLunches } from './seeds/lunches.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedDoorPins, seedPeople, withoutAccount } from './seeds/people.mts'
@@ -30,6 +31,7 @@ function seed() {
   const lunches = seedLunches(children)
   const eventTypes = seedEventTypes()
   const events = seedEvents(children, eventTypes)
+  const { files, ...lounge } = seedLounge()
   return {
     people,
     permissions: new Map<string, PermissionSet>(
@@ -51,7 +53,8 @@ function seed() {
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events }),
     mails: [] as Mail[],
-    files: seedFiles(bills),
+    lounge,
+    files: new Map([...seedFiles(bills), ...files]),
     /** Who holds which session token. */
     sessions: new Map<string, User['_id']>(),
     /** Passwords that people have set themselves. */

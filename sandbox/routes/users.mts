@@ -5,6 +5,7 @@ import { pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
+import { roleId } from '../seeds/people.mts'
 import { permissionSetOf } from '../seeds/permissions.mts'
 import { mailPasswordLink } from './passwords.mts'
 
@@ -114,7 +115,7 @@ guarded('POST /users/invitation', ({ body }, user) => {
     _id,
     email: email.toLowerCase(),
     state: 'active',
-    role: { name: role_name },
+    role: { _id: roleId(role_name), name: role_name },
     profile: { first_name: '', last_name: '', addresses: [], ...profile_attributes, attendance_pin_code: pin },
   } satisfies User
   school.people.push(person)

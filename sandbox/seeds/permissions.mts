@@ -165,6 +165,11 @@ const ownRights: Record<string, string[]> = {
   [idOf('samuel.odermatt@oakvane.test')]: ['calendar.event.update'],
 }
 
+/** What has been taken from single people. */
+const lostRights: Record<string, string[]> = {
+  [idOf('grace.whitfield@oakvane.test')]: ['lounge.asset.rename'],
+}
+
 export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet => ({
   permission_set_id: idOf(`permissions of ${ownerId}`),
   permissions: Object.entries(modules).map(([name, actions]) => ({
@@ -173,9 +178,11 @@ export const permissionSetOf = (ownerId: string, role: UserRole): PermissionSet 
     actions: actions.map(action => ({
       _id: idOf(`${action} of ${ownerId}`),
       name: action,
-      enabled: [...rights[role], ...(ownRights[ownerId] ?? [])].some(right =>
-        right === '' || right.endsWith('.') ? action.startsWith(right) : action === right,
-      ),
+      enabled:
+        !lostRights[ownerId]?.includes(action) &&
+        [...rights[role], ...(ownRights[ownerId] ?? [])].some(right =>
+          right === '' || right.endsWith('.') ? action.startsWith(right) : action === right,
+        ),
     })),
   })),
 })

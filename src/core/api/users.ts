@@ -30,7 +30,7 @@ export type User = {
   email: string
   state: UserState
   /** Access lists name a role by its id. */
-  role: { _id?: string; name: UserRole }
+  role: { _id: string; name: UserRole }
   profile: UserProfile
   /** Lists of people hold the photo here. */
   avatar?: Attachment | null
