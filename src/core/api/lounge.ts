@@ -153,7 +153,7 @@ const growing = {
 type Growing = { queryArg: LoungeListQuery; pageParam: number }
 const growingParams = ({ queryArg, pageParam }: Growing) => ({ ...listParams(queryArg), page: pageParam, per_page: 24 })
 
-const ofProvider = ({ provider_id }: Opened) => (provider_id ? { provider_id } : {})
+const ofProvider = ({ provider_id }: Opened) => (provider_id ? { provider_id } : undefined)
 
 /** A form has no null: what is absent is left out. */
 function toForm(name: string, record: object) {
