@@ -1,7 +1,7 @@
-import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import { loungeId } from '../sandbox/seeds/lounge.mts'
 import { openBrowser, openSchool, phone, signIn, site } from './school.mts'
 
 const pages: Record<string, Page> = {}
@@ -15,6 +15,7 @@ openSchool(async () => {
   pages.nobody = await openBrowser()
 })
 
+const photos = loungeId('Photos')
 const answers: [who: string, address: string, heading: string, end?: string][] = [
   ['superadmin', '/groups/new', 'Adding Groups'],
   ['superadmin', '/uam/teachers', 'Teachers'],
@@ -31,15 +32,16 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['superadmin', '/my-child', 'You are not authorized'],
   ['parent', '/my-child/42/general', 'Oops!'],
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
-  ['parent', '/assets', 'Lounge', '/my-lounge'],
+  ['parent', '/assets', 'Lounge', `/my-lounge?folderId=${photos}&rootFid=${photos}`],
   ['parent', '/billing', 'My Bills', '/my-bills'],
   ['parent', '/calendar', 'My Calendar', '/my-calendar'],
   ['parent', '/attendance/qr', 'You are not authorized'],
   ['parent', '/get-web', 'My Child', '/my-child'],
   ['parent', '/sign-in', 'My Child', '/my-child'],
-  ['nobody', '/lounge', 'You are not signed in.', '/my-lounge'],
+  ['nobody', '/lounge', 'Lounge'],
+  ['nobody', '/lounge/7?mode=shares', 'You are not signed in.', '/my-lounge?folderId=7&mode=shares'],
   ['nobody', '/onboarding/form/parents', 'Registration form', '/onboarding/form'],
-  ['nobody', '/assets/5', 'Shared file'],
+  ['nobody', '/assets/5', 'Oops!'],
   ['nobody', '/get-app', 'Sign in to your account', '/sign-in'],
   ['nobody', '/no/such/path', 'You must not be here!'],
 ]
@@ -49,7 +51,7 @@ for (const [who, address, heading, end = address] of answers) {
     const page = pages[who]!
     await page.goto(address)
     await page.getByRole('heading', { name: heading, exact: true }).waitFor()
-    assert.equal(page.url(), site + end)
+    await page.waitForURL(site + end)
   })
 }
 

@@ -52,7 +52,7 @@ test('the rail leads a teacher to what the rights allow, and opens to names by k
   await page.goto('/leads?view=leads&query=Mia')
   await rail.getByRole('link', { name: 'Leads' }).click()
   await rail.getByRole('link', { name: 'Lounge' }).click()
-  await page.waitForURL('**/lounge')
+  await page.waitForURL('**/lounge?*')
   await page.goBack()
   await page.waitForURL('**/leads?view=leads&query=Mia')
 })
@@ -94,7 +94,7 @@ test('the bell tells what is new without a reload, also after going elsewhere an
     function headers() { return { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token') } }`
   await tell(markFirst, '19')
   await page.getByRole('link', { name: 'Lounge' }).click()
-  await page.waitForURL('**/my-lounge')
+  await page.waitForURL('**/my-lounge?*')
   await tell(markFirst, '18')
 
   await bell.click()

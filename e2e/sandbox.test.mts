@@ -5,6 +5,7 @@ import { seedChildren } from '../sandbox/seeds/children.mts'
 import { type StoredEvent, seedEvents } from '../sandbox/seeds/events.mts'
 import { seedEventTypes } from '../sandbox/seeds/eventTypes.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import { loungeId } from '../sandbox/seeds/lounge.mts'
 import { firstChangeFrom } from '../sandbox/seeds/lunches.mts'
 import {
   askSchool,
@@ -392,4 +393,62 @@ test('questions are changed and added, and new answers replace old ones', async 
     answer.selected_options,
   ])
   assert.deepEqual(found, [['Cake?', [{ content: 'No' }]]])
+})
+
+test('the lounge shows everybody what is meant for them, and nobody anything else', async () => {
+  const [mara, jonas, noa, office] = await Promise.all(['parent', 'parent2', 'teacher', 'admin'].map(openLine))
+  const nobody = async (path: string) => (await ask(path)).status
+  const show = loungeId('Rooms', 'Cedar', 'Puppet show')
+  const picture = loungeId('Rooms', 'Cedar', 'Lantern walk.jpg')
+  const another = loungeId('Rooms', 'Cedar', 'Tall tree.jpg')
+  const contract = loungeId('Documents', 'Family Brunner', 'Care contract')
+  const names = (answer: { folders?: { name: string }[]; assets?: { name: string }[] }) =>
+    [...(answer.folders ?? []), ...(answer.assets ?? [])].map(({ name }) => name)
+
+  // Mara has no child in Cedar: she finds what was shared with her, and the way there begins with it.
+  assert.deepEqual(names(await mara!('GET /shares/folder_shared_with')), ['Puppet show'])
+  assert.deepEqual(names(await mara!('GET /shares/asset_shared_with')), ['Lantern walk.jpg'])
+  assert.match(await mara!(`GET /assets/${another}`), /not allowed/)
+  const { ancestors } = await mara!(
+    `GET /folders/${loungeId('Rooms', 'Cedar', 'Puppet show', 'Behind the stage')}/ancestors`,
+  )
+  assert.deepEqual(names({ folders: ancestors }), ['Puppet show', 'Behind the stage'])
+
+  // A link shows what its sender sees, but for the papers of families; without a session, one file at a time.
+  const { user } = await office!('GET /users/current')
+  const link = `provider_id=${user._id}`
+  assert.equal((await noa!(`GET /shares/folder_show?folder_id=${show}&${link}`)).folder.name, 'Puppet show')
+  assert.match(await jonas!(`GET /shares/asset_show?asset_id=${contract}&${link}`), /not allowed/)
+  const answers = {
+    [`/public/${loungeId('For everybody')}/show_folder`]: 200,
+    [`/public/${show}/show_folder`]: 403,
+    [`/shares/asset_show?asset_id=${picture}&${link}`]: 200,
+    [`/downloads/${picture}/asset?${link}`]: 200,
+    [`/downloads/${picture}/asset`]: 403,
+    [`/assets/${contract}/download_contract?${link}`]: 403,
+    [`/shares/assets?folder_id=${show}&${link}`]: 401,
+  }
+  for (const [path, status] of Object.entries(answers)) assert.equal(await nobody(path), status, path)
+})
+
+test('an album is for those who were chosen, with all that lies in it, and is changed by those who may', async () => {
+  const [mara, jonas, noa, grace] = await Promise.all(['parent', 'parent2', 'teacher', 'grace.whitfield'].map(openLine))
+  const { user } = await mara!('GET /users/current')
+  const album = loungeId('Photos', 'Swimming course')
+  const inside = `/assets/${loungeId('Photos', 'Swimming course', 'Forest day.jpg')}`
+  const choose = (viewers: string[] | null) => ({ folder: { shared_with: { viewers } } })
+  const reads = async () => [await mara!(`GET ${inside}`), await jonas!(`GET ${inside}`)].map(({ asset }) => !!asset)
+
+  assert.deepEqual(await reads(), [false, true])
+  assert.match(await jonas!(`PUT /folders/${album}`, choose(null)), /Only the school’s staff/)
+  await grace!(`PUT /folders/${album}`, choose([user._id]))
+  assert.deepEqual(await reads(), [true, false])
+  await grace!(`PUT /folders/${album}`, choose(null))
+  assert.deepEqual(await reads(), [true, true])
+
+  assert.match(await grace!(`PUT /folders/${album}`, { folder: { name: 'Pool' } }), /not allowed/)
+  await noa!(`PUT /folders/${album}`, { folder: { name: 'Pool' } })
+  assert.equal((await mara!(`GET /folders/${album}`)).folder.name, 'Pool')
+  await noa!(`DELETE /folders/${album}`)
+  assert.match(await noa!(`GET ${inside}`), /no such file/)
 })

@@ -30,6 +30,7 @@ import './routes/payments.mts'
 import './routes/camps.mts'
 import './routes/extraDays.mts'
 import './routes/vouchers.mts'
+import './routes/lounge.mts'
 
 // A school and its app on one origin: REST, live events and pictures by themselves, the rest from the built app or,
 // with --dev, from the bundler.

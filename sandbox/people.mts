@@ -9,9 +9,8 @@ export const isAdministrator = ({ role }: User) => ['admin', 'super_admin'].incl
 
 /** Takes somebody in, with the rights of the role. Nobody signs in before having chosen a password. */
 export function takeIn(person: User) {
-  const role = school.roles.find(({ name }) => name === person.role.name)!
   school.people.push(person)
-  school.permissions.set(person._id, copySet(school.permissions.get(role._id)!, person._id))
+  school.permissions.set(person._id, copySet(school.permissions.get(person.role._id)!, person._id))
   school.withoutAccount.add(person._id)
 }
 

@@ -54,7 +54,17 @@ export function guarded(pattern: string, answer: (call: Call, user: User) => Ans
   })
 }
 
-type SavedFile = { name: string; type: string; content: string | Buffer }
+type SavedFile = { name: string; type: string; content: string | Uint8Array }
+
+/** Hands out a file that the browser saves. */
+export function sendFile(response: ServerResponse, { name, type, content }: SavedFile) {
+  response.writeHead(200, {
+    'content-type': type,
+    'content-disposition': `attachment; filename*=UTF-8''${encodeURIComponent(name)}`,
+    'cache-control': 'no-store',
+  })
+  response.end(content)
+}
 
 /** Hands a file to whoever opens the address in a browser and holds the right. */
 export function download(pattern: string, answer: (call: Call) => SavedFile | Promise<SavedFile>, right: string) {
@@ -62,13 +72,7 @@ export function download(pattern: string, answer: (call: Call) => SavedFile | Pr
     const user = userOf(call.cookie)
     if (!user) throw new Refusal(401, 'You need to sign in before continuing.')
     if (!mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
-    const { name, type, content } = await answer(call)
-    call.response.writeHead(200, {
-      'content-type': type,
-      'content-disposition': `attachment; filename="${name}"`,
-      'cache-control': 'no-store',
-    })
-    call.response.end(content)
+    sendFile(call.response, await answer(call))
     return undefined
   }
   open(pattern, save, true)

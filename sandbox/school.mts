@@ -10,6 +10,7 @@ import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedExtraCare, seedVouchers, type VoucherPack } from './seeds/extraCare.mts'
 import { seedFiles } from './seeds/files.mts'
 import { seedLeaves } from './seeds/leaves.mts'
+import { seedLounge } from './seeds/lounge.mts'
 import { seedLunches } from './seeds/lunches.mts'
 import { seedNotices } from './seeds/notices.mts'
 import { seedParents } from './seeds/parents.mts'
@@ -37,6 +38,7 @@ function seed() {
   const events = seedEvents(children, eventTypes)
   const { bills: campBills, ...camps } = seedCamps(children)
   const { bills: extraDayBills, ...extraCare } = seedExtraCare(children)
+  const { files, ...lounge } = seedLounge()
   return {
     people,
     roles,
@@ -64,7 +66,8 @@ function seed() {
     notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays }),
     leads: [] as (CreateLeadBody['lead'] & { _id: string })[],
     mails: [] as Mail[],
-    files: seedFiles(bills),
+    lounge,
+    files: new Map([...seedFiles(bills), ...files]),
     /** Who holds which session token. */
     sessions: new Map<string, User['_id']>(),
     /** Passwords that people have set themselves. */

@@ -9,7 +9,8 @@ import { settings } from './settings.mts'
 /** What a browser shows and never runs; everything else that people upload is only handed out to be saved. */
 const harmless = /^(image\/(png|jpeg|gif|webp|avif|bmp|heic)|video\/\w+|application\/pdf)$/
 
-const addressOf = (blob: string) => `${settings.site}/storage/${encodeURIComponent(blob)}`
+/** Where a browser finds a stored file, to show it. */
+export const addressOf = (blob: string) => `${settings.site}/storage/${encodeURIComponent(blob)}`
 
 export function storeFile(file: File): Attachment {
   const blob = randomUUID() + extname(file.name)

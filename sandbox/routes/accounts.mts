@@ -6,6 +6,7 @@ import { changesBy, endSessions, isAdministrator, newPin, showTeacherRooms, take
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
+import { roleId } from '../seeds/people.mts'
 import { mailPasswordLink } from './passwords.mts'
 
 // How people come to the school, and how they leave it.
@@ -38,7 +39,7 @@ guarded('POST /users/invitation', ({ body }, user) => {
     _id,
     email: email.toLowerCase(),
     state: 'active',
-    role: { name: role_name },
+    role: { _id: roleId(role_name), name: role_name },
     profile: { first_name: '', last_name: '', addresses: [] },
   }
   Object.assign(person.profile, changesBy(user, person, profile_attributes), sex && { sex })

@@ -21,8 +21,6 @@ open('POST /attachment/upload', ({ body, token }) => {
 
 guarded('GET /assets/upload_api', () => ({ upload_url: uploadAddress() }))
 
-guarded('GET /assets/download_api', ({ query }) => ({ download_url: downloadAddress(query.get('blob_name')) }))
-
 guarded('POST /attachment/create_download', ({ body }, user) => {
   const bill = school.bills.find(({ invoice }) => invoice?.number === body?.blob)
   if (bill && !bill.parent_ids.includes(user._id) && !mayDo(user, 'bill.invoice.view'))

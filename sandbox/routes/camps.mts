@@ -20,6 +20,7 @@ import { takeIn } from '../people.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { newParticipation, type Participation, type StoredCamp } from '../seeds/camps.mts'
+import { roleId } from '../seeds/people.mts'
 
 /** Families look at the camps for their children, staff at all of them if they may. */
 function checkSight(user: User) {
@@ -192,7 +193,7 @@ guarded('POST /camps/register_guest_user', ({ body }, user) => {
   const _id = randomUUID()
   // They are only written to.
   takeIn({
-    ...{ _id, email: email.toLowerCase(), state: 'active', role: { name: 'guest_user' } },
+    ...{ _id, email: email.toLowerCase(), state: 'active', role: { _id: roleId('guest_user'), name: 'guest_user' } },
     profile: guest_user_profile,
   })
   return { guest_user_id: _id }

@@ -1,4 +1,5 @@
 import type { User, UserProfile } from '../../src/core/api/users.ts'
+import type { UserRole } from '../../src/core/enums/users.ts'
 import { settings } from '../settings.mts'
 import { idOf } from './ids.mts'
 
@@ -9,6 +10,9 @@ export const pictureFile = (path: string) => ({
   url: `${settings.site}/pictures/${path}.svg`,
   blob: `${idOf(path)}.svg`,
 })
+
+/** Access lists name a role by its id, as they name a person. */
+export const roleId = (role: UserRole) => idOf(`role ${role}`)
 
 const pinOf = (id: string) => String(Number.parseInt(id.slice(0, 8), 16) % 1_000_000).padStart(6, '0')
 
@@ -27,7 +31,7 @@ export function person(
     _id,
     email,
     state: 'active',
-    role: { name: role },
+    role: { _id: roleId(role), name: role },
     profile: {
       first_name,
       last_name,

@@ -1,6 +1,7 @@
 import type { PermissionSet } from '../../src/core/api/permissions.ts'
 import type { UserRole } from '../../src/core/enums/users.ts'
 import { idOf } from './ids.mts'
+import { roleId } from './people.mts'
 
 /** A set with what only the school knows of it, and gets back. */
 export type StoredSet = Pick<PermissionSet, 'permission_set_id'> & {
@@ -169,8 +170,6 @@ const rights: Record<UserRole, string[]> = {
   guest_user: [],
 }
 
-const roleId = (name: UserRole) => idOf(`role ${name}`)
-
 export const seedRoles = () => (Object.keys(rights) as UserRole[]).map(name => ({ _id: roleId(name), name }))
 
 /** What single people may do beyond their role. */
@@ -181,6 +180,7 @@ const ownRights: Record<string, string[]> = {
 
 /** What their role may do, and they may not. */
 const lackedRights: Record<string, string[]> = {
+  [idOf('grace.whitfield@oakvane.test')]: ['lounge.asset.rename'],
   [idOf('urs.baumann@oakvane.test')]: [
     'store.camp.update',
     'store.camp.delete',

@@ -14,7 +14,7 @@ export const tokenKey = 'token'
 export const RestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const
 
 /** In milliseconds. A file may take as long as it needs. */
-const patience = 30_000
+export const patience = 30_000
 
 const send = fetchBaseQuery({
   timeout: patience,
@@ -48,8 +48,8 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   // The session goes to the school only: an address of its own never gets the token, the tenant name or cookies.
   if (/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) throw new Error('Requests of the school take a path, not an address')
   const ask = async (request: string | FetchArgs) => {
-    const isFile = typeof request !== 'string' && request.body instanceof FormData
-    const { data, ...answer } = await send(isFile ? { ...request, timeout: 0 } : request, api, options ?? {})
+    const isForm = typeof request !== 'string' && request.body instanceof FormData
+    const { data, ...answer } = await send(isForm ? { timeout: 0, ...request } : request, api, options ?? {})
     return { ...answer, data: withoutNulls(data) } as Awaited<ReturnType<SchoolQuery>>
   }
   if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)

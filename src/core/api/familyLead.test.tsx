@@ -10,7 +10,7 @@ const member = (name: string, role: UserRole, profile: Partial<UserProfile> = {}
   _id: name,
   email: `${name}@example.test`,
   state: 'active',
-  role: { name: role },
+  role: { _id: 'role', name: role },
   profile: { first_name: name, last_name: 'Brunner', ...profile },
 })
 const home = { street: 'Lindenweg', city: 'Thalwil' }

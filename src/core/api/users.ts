@@ -49,7 +49,8 @@ export type User = {
   _id: string
   email: string
   state: UserState
-  role: { name: UserRole }
+  /** Access lists name a role by its id. */
+  role: { _id: string; name: UserRole }
   profile: UserProfile
   /** "accepted" once the person has set a password. */
   invitation_status?: string

@@ -28,13 +28,12 @@ const tabs: Tab[] = [
   { name: 'my-calendar/index', title: 'My Calendar', icon: calendar, forParents: true },
   { name: 'my-child', title: 'My Child', icon: handHeart },
   { name: 'door-access/index', title: 'Sign In/Out', icon: doorOpen },
-  { name: 'my-lounge/index', title: 'Lounge', icon: folders },
+  { name: 'my-lounge', title: 'Lounge', icon: folders },
   { name: 'my-store/index', title: 'Store', icon: cart, forParents: true },
 ]
 
 /** Pages without a tab of their own. One that isn't named here would lead to the first tab when opened by its address. */
 const hidden = [
-  'my-lounge/[folderId]',
   'my-profile/index',
   'my-profile/[userId]/general',
   'my-profile/[userId]/index',

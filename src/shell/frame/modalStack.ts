@@ -1,19 +1,21 @@
+import type { LoungeAsset, LoungeFolder } from '@/core/api/lounge'
 import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
 type Named = { _id: string; name?: string }
-type FolderOrAsset = { folder?: Named; asset?: Named }
+type FolderOrAsset = { folder?: LoungeFolder; asset?: LoungeAsset }
 
 /** The dialogs that screens open by name, with what each is given. */
 export type ModalParams = {
   AddingNewLeadModal: object
   NewLeadModal: object
   ConfirmProcessLeadStatusModal: { lead: Named; studentId: string }
-  LoungeCreateFolderModal: { parentFolder?: Named; canShareCurrentFolder?: boolean }
+  LoungeCreateFolderModal: { parentFolder?: LoungeFolder; canShareCurrentFolder?: boolean }
   LoungeRenameModal: FolderOrAsset
   LoungeShareModal: FolderOrAsset
   /** Without a folder or asset the choice goes back to whoever opened it. */
   LoungeSharePeopleModal: FolderOrAsset & { onCloseWithData?: (viewerIds: string[]) => void }
-  LoungeGetLinkModal: FolderOrAsset & { rootFolderId: string }
+  /** `rootFolderId` is the open tab of the lounge, if there is one. */
+  LoungeGetLinkModal: FolderOrAsset & { rootFolderId?: string }
   LoungeDetailsModal: FolderOrAsset
   VoucherEditModal: { voucher: Named }
 }

@@ -1,6 +1,12 @@
-/** An address that came from outside, if it leads to a page of the app; "//host" would lead elsewhere. */
-export const inAppPath = (address: unknown): string | undefined =>
-  typeof address === 'string' && /^\/(?![/\\])/.test(address) && isReadable(address) ? address : undefined
+/**
+ * An address that came from outside, if it leads to a page of the app; "//host" would lead elsewhere. The first page of
+ * an area may come by its name alone, as "onboarding".
+ */
+export function inAppPath(address: unknown): string | undefined {
+  if (typeof address !== 'string') return undefined
+  if (/^[\w-]+$/.test(address)) return `/${address}`
+  return /^\/(?![/\\])/.test(address) && isReadable(address) ? address : undefined
+}
 
 /** The router fails at a "%" that begins no character. */
 function isReadable(address: string) {

@@ -10,6 +10,7 @@ test.each([
   ['/my-profile/7/general', 'userId=7&mode=edit', '/my-profile/7?mode=edit'],
   ['/my-lounge/9', 'folderId=9', undefined],
   ['/my-lounge/9', 'folderId=9&from=/my-child', '/my-child'],
+  ['/lounge', 'from=onboarding', '/onboarding'],
   ['/my-child', 'from=//evil.example', undefined],
   ['/onboarding/form', 'existing_user=true&from=/my-child', undefined],
   ['/onboarding/form', 'existing_user=false', '/onboarding?existing_user=false'],

@@ -11,7 +11,8 @@ export function findWayUp(path: string, segments: string[], { from, pin: _, ...p
   const parentPath = path.split('/').slice(0, -1).join('/')
   const isExistingFamily = parentPath === '/onboarding' && params.existing_user === 'true'
   if (isExistingFamily) return undefined
-  if (inAppPath(from)) return from
+  const origin = inAppPath(from)
+  if (origin) return origin
   if (['', '/my-profile', '/my-lounge'].includes(parentPath)) return undefined
   // What stands in the path isn't part of the query.
   const query = Object.entries(params).filter(([name]) => !segments.includes(`[${name}]`)) as [string, string][]

@@ -1,17 +1,16 @@
-import { Redirect, Slot, useGlobalSearchParams } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { Redirect, useGlobalSearchParams } from 'expo-router'
+import { PageStack } from '@/shell/pages/PageStack'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 
-/** The lounge of the staff. Everyone else has theirs among the tabs, and is asked to sign in there. */
+/** The lounge of the staff, and what everybody may see of it. Families have theirs among the tabs. */
 export default function LoungeLayout() {
-  const { isLoading, isInternalUser } = useUserAuthority()
+  const { isLoading, isAuthenticated, isInternalUser, currentUser } = useUserAuthority()
   const params = useGlobalSearchParams()
   if (isLoading) return <Loader />
-  if (!isInternalUser) return <Redirect href={{ pathname: '/my-lounge', params }} />
-  return (
-    <AuthorityGuard roleType="internal">
-      <Slot />
-    </AuthorityGuard>
-  )
+  // Whoever follows the link to a folder is asked to sign in there.
+  const isForEverybody = !isAuthenticated && params.mode !== 'shares'
+  if (!isInternalUser && !isForEverybody) return <Redirect href={{ pathname: '/my-lounge', params }} />
+  // The next person to sign in finds no page as the last one left it.
+  return <PageStack key={currentUser?._id} />
 }

@@ -28,7 +28,7 @@ test.each([
   ],
   ['a parent, as admin', viewer(ADMIN), 'other', PARENT, ['seesAll', 'mayEdit']],
 ])('what one may do about %s', (_, who, _id, name, expected) => {
-  const { isOwn, ...rights } = personRights(who, { _id, role: { name } })
+  const { isOwn, ...rights } = personRights(who, { _id, role: { _id: 'role', name } })
   expect(isOwn).toBe(_id === 'me')
   expect(Object.entries(rights).flatMap(([right, holds]) => (holds ? [right] : []))).toEqual(expected)
 })

@@ -56,7 +56,7 @@ test.each([
   [UserRole.SUPER_ADMIN, '/admins/7'],
 ])('a profile of the role %s leads to pages below %s, and parents to the one for more children', (name, home) => {
   const paths = (isSeenByParent: boolean) =>
-    listSections({ _id: '7', role: { name } }, isSeenByParent).map(({ href }) => href)
+    listSections({ _id: '7', role: { _id: name, name } }, isSeenByParent).map(({ href }) => href)
   expect(paths(true)).toEqual([`${home}/general`, `${home}/quick-actions`, `${home}/children`])
   expect(paths(false)).toEqual([`${home}/general`, `${home}/quick-actions`])
 })

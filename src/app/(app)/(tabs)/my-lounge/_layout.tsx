@@ -1,0 +1,1 @@
+export { PageStack as default } from '@/shell/pages/PageStack'

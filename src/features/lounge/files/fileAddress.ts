@@ -1,0 +1,9 @@
+import type { LoungeAsset } from '@/core/api/lounge'
+import { path } from '@/core/api/path'
+import { FolderCategory } from '@/core/enums/lounge'
+
+/** Where the school itself hands out a file, below its base address. A paper that nobody has uploaded is written there. */
+export const fileAddress = ({ ref_id, category, uploaded }: LoungeAsset, providerId?: string) =>
+  category === FolderCategory.DOCUMENTS && !uploaded
+    ? path`/assets/${ref_id}/download_contract`
+    : path`/downloads/${ref_id}/asset` + (providerId ? `?${new URLSearchParams({ provider_id: providerId })}` : '')
