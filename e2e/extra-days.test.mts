@@ -141,14 +141,17 @@ async function openStore(who: string) {
   return page
 }
 
+/** Of the children in Malin's group. */
 async function showMonthOf(page: Page, day: string) {
   await button(page, 'daily').click()
   await page.getByRole('menuitemradio', { name: 'Monthly' }).click()
   if (day.slice(0, 7) > today().slice(0, 7)) await button(page, 'Next month').click()
-  await page.getByRole('searchbox').fill('Malin')
+  await button(page, 'Filter Group').click()
+  await page.getByRole('checkbox', { name: 'Willow' }).click()
+  await button(page, 'Apply').click()
 }
 
-test('the office books a day for a family that phones, and moves it', async () => {
+test('the office books a day for a family that phones, moves it, cancels it, and finds it by month, group and state', async () => {
   const page = await openStore('admin')
   await button(page, 'Avail Extra Day').click()
   const goOn = dialog(page).getByRole('button', { name: 'Pick A Date' })
@@ -169,15 +172,23 @@ test('the office books a day for a family that phones, and moves it', async () =
   await dialog(page).waitFor({ state: 'detached' })
 
   await showMonthOf(page, first)
-  const edit = (day: string) =>
-    button(page, new RegExp(`^Edit Malin Vetsch, ${Number(day.slice(-2))}\\w\\w .*${day.slice(0, 4)}$`))
-  await edit(first).click()
+  const act = (action: string, day: string) =>
+    button(page, new RegExp(`^${action} Malin Vetsch, ${Number(day.slice(-2))}\\w\\w .*${day.slice(0, 4)}$`))
+  await act('Edit', first).click()
   await total(page, 1, '160 CHF')
   assert.equal(await dialog(page).getByTestId('backBtn').count(), 0)
   await pickDay(page, second)
   await button(page, 'Update').click()
   await dialog(page).waitFor({ state: 'detached' })
-  await edit(first).waitFor({ state: 'detached' })
+  await act('Edit', first).waitFor({ state: 'detached' })
+
+  if (second.slice(0, 7) > first.slice(0, 7)) await button(page, 'Next month').click()
+  await act('Cancel', second).click()
+  await button(page, /^yes, i/i).click()
+  await act('Cancel', second).waitFor({ state: 'detached' })
+  await button(page, 'Cancelled').click()
+  await act('Edit', second).waitFor()
+  assert.equal(await act('Edit', second).isDisabled(), true)
 })
 
 test('teachers see who comes on an extra day, and can change nothing', async () => {

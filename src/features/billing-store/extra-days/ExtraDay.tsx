@@ -10,7 +10,6 @@ import { AddExtraDaySlide } from './AddExtraDaySlide'
 import { ExtraDayRequestListing } from './ExtraDayRequestListing'
 
 const useStyles = themed(theme => ({
-  panel: { gap: theme.space(3) },
   top: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -28,7 +27,7 @@ export function ExtraDay() {
   const mayAdd = useUserAuthority().currentUserHasPermission(['store.extra_day.avail_extra_day'])
   const [open, setOpen] = useState<{ request?: ExtraCareRequest }>()
   return (
-    <View style={styles.panel}>
+    <>
       <View style={styles.top}>
         <UIText text="LABEL_EXTRA_DAY_DESCRIPTION" style={styles.words} />
         {mayAdd && (
@@ -39,6 +38,6 @@ export function ExtraDay() {
       </View>
       <ExtraDayRequestListing onEditExtraDayRequest={request => setOpen({ request })} />
       {open && <AddExtraDaySlide activeExtraCareRequest={open.request} onClose={() => setOpen(undefined)} />}
-    </View>
+    </>
   )
 }
