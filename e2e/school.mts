@@ -89,7 +89,7 @@ export async function openBrowser(options: BrowserContextOptions = desk) {
 export async function openSection(section: string, options?: BrowserContextOptions) {
   const page = await openBrowser(options)
   await page.goto(`/gallery?section=${section}`)
-  await page.getByRole('heading', { level: 1 }).waitFor()
+  await page.getByRole('heading', { level: 1 }).first().waitFor()
   return page
 }
 

@@ -248,7 +248,7 @@ function seedTschudis() {
   ]
 }
 
-/** A family for the store: a baby with two free days, and its brother, who comes early and goes home at noon. */
+/** A family for the store: a baby with two free days, and its brother with one, who comes early and goes home at noon. */
 function seedVetschs() {
   const family = ['parent4@oakvane.test']
   const late: Plans = { stage: 'nido', category_id: planCategories.late }
@@ -256,7 +256,7 @@ function seedVetschs() {
   const days = ['Monday', 'Tuesday', 'Thursday']
   const plans = {
     malin: { mornings: choose(late, 'mornings', days), afternoons: choose(late, 'afternoons', days) },
-    jonah: { mornings: choose(early, 'mornings', weekdays) },
+    jonah: { mornings: choose(early, 'mornings', [...days, 'Friday']) },
   }
   const care = (plan: Care['plan']): Care => ({ plan, activities: [], isFreeToday: false })
   return [

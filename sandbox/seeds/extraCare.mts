@@ -108,15 +108,16 @@ export function seedExtraCare(children: Child[]) {
       .slice(0, most)
       .map(child => extraDay(child, date))
   const [malin, jonah, zoe] = [named('Malin'), named('Jonah'), named('Zoé')]
-  const freeFor = (child: Child, from: number) =>
+  /** The first school day so many days ahead on which a child comes, or doesn't. */
+  const dayOf = (child: Child, comes: boolean, from: number) =>
     listDays(addDays(today(), from), addDays(today(), from + 7)).find(
-      day => isSchoolDay(day) && !hoursOn(child.care, day),
+      day => isSchoolDay(day) && Boolean(hoursOn(child.care, day)) === comes,
     )!
   const days = [
     ...others.slice(0, 2).map(child => extraDay(child, today())),
     extraDay(zoe, today(), 'overdue'),
     extraDay(malin, today()),
-    extraDay(malin, freeFor(malin, 35)),
+    extraDay(malin, dayOf(malin, false, 35)),
     ...someCancelled([...soon, ...nextMonth].flatMap(day => extraDaysOn(day, 2))),
     // The office is told that this one has been given up.
     { ...extraDay(zoe, soon[0]!), state: 'cancelled' as const },
@@ -138,7 +139,7 @@ export function seedExtraCare(children: Child[]) {
   const hours = [
     ...extraHoursOn(today(), 4, 3),
     ...extraHours(malin, today(), 'afternoon'),
-    ...extraHours(jonah, addDays(soon[4]!, 7), 'afternoon'),
+    ...extraHours(jonah, dayOf(jonah, true, 14), 'afternoon'),
     ...someCancelled([
       ...soon.flatMap((day, i) => extraHoursOn(day, i * 3, 3)),
       ...nextMonth.flatMap((day, i) => extraHoursOn(day, i, 1)),

@@ -21,6 +21,8 @@ import { YearSelect } from './YearSelect'
 
 export type LuSelectCalendarProps = DayRules & {
   selectedDates: readonly DateInput[]
+  /** A day of the month that shows at first, where that isn't the first one with something to choose. */
+  opensOn?: DateInput
   /** Told the day at local midnight. */
   onSelectDate?: (date: Dayjs) => void
   /** A stretch of days, from the first to the last. */
@@ -72,6 +74,7 @@ const useStyles = themed(theme => ({
 /** A month of days to choose from. */
 export function LuSelectCalendar({
   selectedDates,
+  opensOn,
   onSelectDate,
   dateRange = [],
   onChangeMonth,
@@ -81,7 +84,7 @@ export function LuSelectCalendar({
 }: LuSelectCalendarProps) {
   const styles = useStyles()
   const today = useToday()
-  const [month, setMonth] = useState(() => findStartMonth(rules.minDate, selectedDates, rules.enabledDates))
+  const [month, setMonth] = useState(() => findStartMonth(opensOn ?? rules.minDate, selectedDates, rules.enabledDates))
   const [lastDay, setLastDay] = useState('')
   const currentCell = useRef<HostInstance>(null)
   const takesFocus = useRef(autoFocus && Platform.OS === 'web')

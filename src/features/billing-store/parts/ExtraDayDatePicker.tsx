@@ -45,12 +45,12 @@ export function ExtraDayDatePicker({ editDate }: { editDate?: string }) {
 function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
   const styles = useStyles()
   const tomorrow = dayjs(useToday()).add(1, 'day')
-  const form = useForm<CareForm>()
   const { slots, changeSlots } = useCareSlots()
   const [chosen, setChosen] = useState<string>()
   const [warning, setWarning] = useState<string>()
   const [readSchedule, { isFetching }] = useLazyExtraDayScheduleQuery()
   const lastChosen = useRef<string>(undefined)
+  const isShown = useRef(false)
 
   async function chooseDay(date: string) {
     lastChosen.current = date
@@ -60,9 +60,9 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
     if (isWeekend(date)) return setWarning('ERROR_WEEKEND_NOT_ALLOWED_FOR_EXTRA_CARE')
 
     const { data, isError } = await readSchedule({ childId, params: { date } })
-    // Another child may have been chosen meanwhile, and of an edited request only the last day counts.
+    // Somebody may have gone on to another child meanwhile, and of an edited request only the last day counts.
     const isLast = lastChosen.current === date
-    if (form.getState().values.child_id !== childId || (editDate && !isLast)) return
+    if (!isShown.current || (editDate && !isLast)) return
     if (data?.start_end_time && !isError) {
       const slot = { date, ...data.start_end_time }
       changeSlots(others => (editDate ? [slot] : [...others.filter(other => other.date !== date), slot]))
@@ -74,13 +74,18 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the request begins with its own day
   useEffect(() => {
+    isShown.current = true
     if (editDate) void chooseDay(editDate)
+    return () => {
+      isShown.current = false
+    }
   }, [])
 
   return (
     <>
       <LuSelectCalendar
         width="100%"
+        opensOn={editDate}
         minDate={tomorrow}
         selectedDates={chosen ? [chosen] : []}
         disabledDates={slots.map(({ date }) => date)}

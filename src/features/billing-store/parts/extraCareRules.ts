@@ -1,5 +1,5 @@
 import type { AgeGroup } from '@/core/api/children'
-import type { ExtraCareRequest } from '@/core/api/extraCare'
+import type { DateTimeSlot, ExtraCareRequest } from '@/core/api/extraCare'
 import type { ExtraDayRequestBody } from '@/core/api/extraDays'
 import { ExtraCareRequestState } from '@/core/enums/store'
 import { StudentStage } from '@/core/enums/students'
@@ -26,3 +26,11 @@ export const cancelledDay = ({
   start_time = '',
   pick_up_time: end_time = '',
 }: ExtraCareRequest): ExtraDayRequestBody => ({ state: ExtraCareRequestState.CANCELLED, date, start_time, end_time })
+
+/** What moves an extra day: another takes its place. */
+export const movedDay = ({ date, start_time, end_time }: DateTimeSlot): ExtraDayRequestBody => ({
+  state: ExtraCareRequestState.ACTIVE,
+  date,
+  start_time,
+  end_time,
+})
