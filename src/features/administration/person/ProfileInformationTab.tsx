@@ -4,6 +4,7 @@ import settings from 'lucide/dist/esm/icons/settings.mjs'
 import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { useKeptState } from '@/shell/router/kept'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { LuTabs } from '@/ui/layout/LuTabs'
@@ -20,25 +21,23 @@ const ProfileAssignedClassroom = lazyPart(() =>
 export function ProfileInformationTab({ user }: { user: User }) {
   const { isAdminTypeUser } = useUserAuthority()
   const { _id, role } = user
-  return (
-    <LuTabs
-      tabs={[
-        { key: 'general', title: 'BTN_GENERAL', iconName: idCard, component: ProfileGeneral, props: { user } },
-        ...ArrayUtils.returnIf(isAdminTypeUser, {
-          key: 'quickActions',
-          title: 'BTN_QUICK_ACTIONS',
-          iconName: settings,
-          component: UserPermissionsView,
-          props: { userId: _id },
-        }),
-        ...ArrayUtils.returnIf(role.name === UserRole.TEACHER, {
-          key: 'assignedClassroom',
-          title: 'BTN_ASSIGNED_CLASSROOM',
-          iconName: school,
-          component: ProfileAssignedClassroom,
-          props: { teacherId: _id },
-        }),
-      ]}
-    />
-  )
+  const [open, setOpen] = useKeptState('tab', 'general')
+  const tabs = [
+    { key: 'general', title: 'BTN_GENERAL', iconName: idCard, component: ProfileGeneral, props: { user } },
+    ...ArrayUtils.returnIf(isAdminTypeUser, {
+      key: 'quickActions',
+      title: 'BTN_QUICK_ACTIONS',
+      iconName: settings,
+      component: UserPermissionsView,
+      props: { userId: _id },
+    }),
+    ...ArrayUtils.returnIf(role.name === UserRole.TEACHER, {
+      key: 'assignedClassroom',
+      title: 'BTN_ASSIGNED_CLASSROOM',
+      iconName: school,
+      component: ProfileAssignedClassroom,
+      props: { teacherId: _id },
+    }),
+  ]
+  return <LuTabs tabs={tabs} activeTabKey={open} onChangeTabIndex={i => setOpen(tabs[i]!.key)} />
 }
