@@ -53,7 +53,7 @@ function seed() {
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events }),
-    leads: [] as (CreateLeadBody['lead'] & { _id: string })[],
+    leads: [] as (CreateLeadBody['lead'] & { _id: string; created_at: string })[],
     mails: [] as Mail[],
     files: seedFiles(bills),
     /** Who holds which session token. */

@@ -29,6 +29,9 @@ export type FoundAddress = { text: string; read: () => Promise<Address | undefin
 /** Without a key there is no search. */
 export const searchesAddresses = tenantConfig.feKeys.mapsApiKey !== ''
 
+/** The service wants to be named beside what it finds. */
+export const addressSource = 'Google Maps'
+
 let library: Promise<Library> | undefined
 /** The service charges by session: that is a search with its choice. */
 let session: object | undefined

@@ -31,12 +31,15 @@ export function AddChildConfirmationModal({ title, subTitle, parentInfo, ...dial
   }
 
   return (
-    <LuModal {...dialog} headingText={title} primaryBtnText="BTN_SEND" secondaryBtnText="BTN_CANCEL" onSubmit={send}>
-      <View style={{ gap: 16 }}>
-        <UIText text={subTitle} />
-        <UIProfileCard {...parentInfo} />
-        <Recaptcha ref={captcha} action="addChildren" />
-      </View>
-    </LuModal>
+    <>
+      <LuModal {...dialog} headingText={title} primaryBtnText="BTN_SEND" secondaryBtnText="BTN_CANCEL" onSubmit={send}>
+        <View style={{ gap: 16 }}>
+          <UIText text={subTitle} />
+          <UIProfileCard {...parentInfo} />
+        </View>
+      </LuModal>
+      {/* Outlives the dialog: whoever closes it meanwhile and opens it again finds it as busy as it is. */}
+      <Recaptcha ref={captcha} action="addChildren" />
+    </>
   )
 }

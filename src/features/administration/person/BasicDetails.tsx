@@ -3,12 +3,11 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
-import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
 import { personRights } from '@/features/administration/parts/personRights'
-import { useShownUser } from '@/features/administration/parts/useShownUser'
+import type { ShownUser } from '@/features/administration/parts/useShownUser'
 import { ChildInformationList, listChildDetails } from '@/shell/pages/ChildInformationList'
 import { useModeExit } from '@/shell/router/useModeExit'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -28,14 +27,14 @@ import { StaffSections } from './StaffSections'
 const BasicDetailsEdit = lazyPart(() => import('./editor/BasicDetailsEdit').then(module => module.BasicDetailsEdit))
 
 /** What the staff know about a person, as far as that concerns the reader, and what they can do about it. */
-export function BasicDetails({ user }: { user: User }) {
+export function BasicDetails({ user, refetch }: ShownUser) {
   const router = useRouter()
   const { mode } = useLocalSearchParams<{ mode?: string }>()
   const closeEditor = useModeExit()
   const hasEdited = useRef(false)
   const authority = useUserAuthority()
-  const { refetch } = useShownUser(user._id)
-  const [isAddingChild, setAddingChild] = useState(false)
+  /** Nothing until the dialog is opened for the first time. */
+  const [isAddingChild, setAddingChild] = useState<boolean>()
 
   const { isAdminTypeUser: isAdmin, currentUserHasPermission } = authority
   const { seesAll, mayEdit, editsStaffRecord: seesStaffRecord } = personRights(authority, user)
@@ -97,13 +96,15 @@ export function BasicDetails({ user }: { user: User }) {
         />
       </InformationSection>
       {seesStaffRecord && <StaffSections profile={profile} />}
-      <AddChildConfirmationModal
-        isOpen={isAddingChild}
-        onClose={() => setAddingChild(false)}
-        title="LABEL_ADD_CHILD_CONFIRMATION"
-        subTitle="QUEST_LEAD_FORM_TO_PARENT"
-        parentInfo={{ id: _id, name: fullName(profile), email, profile: avatar?.url ?? '' }}
-      />
+      {isAddingChild !== undefined && (
+        <AddChildConfirmationModal
+          isOpen={isAddingChild}
+          onClose={() => setAddingChild(false)}
+          title="LABEL_ADD_CHILD_CONFIRMATION"
+          subTitle="QUEST_LEAD_FORM_TO_PARENT"
+          parentInfo={{ id: _id, name: fullName(profile), email, profile: avatar?.url ?? '' }}
+        />
+      )}
     </InformationSheet>
   )
 }

@@ -54,28 +54,31 @@ export function ChangeBillingAddressModal({
     >
       <View style={{ gap: 16 }}>
         <UIText text={isPayer ? 'HINT_SELECT_BILLING_ADDRESS' : 'HINT_CONFIRM_BILLING_ADDRESS'} />
-        {parents ? (
-          isPayer ? (
-            <LuField name="email" validate={CommonValidators.required}>
-              {input => (
-                <LuDropdown
-                  {...input}
-                  label="LABEL_EMAIL_ADDRESS"
-                  items={others.map(email => ({ name: written(email), value: email }))}
-                  emptyListMessage="HINT_ONLY_ONE_PARENT_MESSAGE"
-                />
-              )}
-            </LuField>
+        {/* As high as the field, which is still to come. */}
+        <View style={{ minHeight: 68 }}>
+          {parents ? (
+            isPayer ? (
+              <LuField name="email" validate={CommonValidators.required}>
+                {input => (
+                  <LuDropdown
+                    {...input}
+                    label="LABEL_EMAIL_ADDRESS"
+                    items={others.map(email => ({ name: written(email), value: email }))}
+                    emptyListMessage="HINT_ONLY_ONE_PARENT_MESSAGE"
+                  />
+                )}
+              </LuField>
+            ) : (
+              <UIText weight="semiBold" color="primary.700">
+                {ownEmail}
+              </UIText>
+            )
+          ) : read.isError ? (
+            <RetryButton onPress={read.refetch} />
           ) : (
-            <UIText weight="semiBold" color="primary.700">
-              {ownEmail}
-            </UIText>
-          )
-        ) : read.isError ? (
-          <RetryButton onPress={read.refetch} />
-        ) : (
-          <Loader />
-        )}
+            <Loader />
+          )}
+        </View>
       </View>
     </LuModal>
   )

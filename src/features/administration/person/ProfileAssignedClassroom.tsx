@@ -83,7 +83,9 @@ function Children({ params, pages }: ChildrenProps) {
   return (
     <>
       <ListAnswer read={read}>
-        {({ children = [] }) => <LuTable label="LABEL_ASSIGNED_STUDENTS" columns={columns} data={children} />}
+        {({ children = [] }) => (
+          <LuTable label="LABEL_ASSIGNED_STUDENTS" columns={columns} data={children} keepsFirst />
+        )}
       </ListAnswer>
       <ListPages read={read} {...pages} />
       <ChangeStudentRoomModal student={moving} onClose={() => move(undefined)} />

@@ -1,6 +1,6 @@
 import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useEffect, useState } from 'react'
-import { type FoundAddress, findAddresses, searchesAddresses } from '@/core/services/addressSearch'
+import { addressSource, type FoundAddress, findAddresses, searchesAddresses } from '@/core/services/addressSearch'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { TriggerField } from '@/ui/fields/TriggerField'
@@ -37,6 +37,7 @@ function Search({ onAddressChanged }: AddressSearchFieldProps) {
       onQueryChange={setQuery}
       items={found.map(address => ({ label: address.text, value: address }))}
       onSelectItem={choose}
+      source={addressSource}
       CustomTrigger={opener => <TriggerField {...opener} label="LABEL_SEARCH_ADDRESS" rightIcon={magnifier} />}
     />
   )

@@ -1,9 +1,10 @@
 import { type ReactNode, use, useRef, useState } from 'react'
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
-import { type User, useUpdateUserProfileMutation } from '@/core/api/users'
+import { useUpdateUserProfileMutation } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
 import { personRights } from '@/features/administration/parts/personRights'
+import type { ShownUser } from '@/features/administration/parts/useShownUser'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { takeFocus } from '@/ui/basics/takeFocus'
@@ -18,11 +19,7 @@ import { NationalityResidenceInfo } from './NationalityResidenceInfo'
 import { findFaults, listSteps, type ProfileValues, toErrors, toProfile, toValues } from './profileSteps'
 import { StepButtons } from './StepButtons'
 
-type BasicDetailsEditProps = {
-  user: User
-  refetch: () => unknown
-  onExit: () => void
-}
+type BasicDetailsEditProps = ShownUser & { onExit: () => void }
 
 const labels = ['LABEL_GENERAL_INFORMATION', 'LABEL_EMPLOYEE_FINANCIAL_INFO', 'LABEL_NATIONAL_RESIDENCY_INFO'] as const
 
