@@ -6,4 +6,6 @@ export const sandboxBuild = {
   EXPO_PUBLIC_CONTACT_PHONE: '+41 44 555 00 00',
   EXPO_PUBLIC_GALLERY: 'on',
   EXPO_PUBLIC_HEADER_PATTERN: '/pictures/header_pattern.svg',
+  EXPO_PUBLIC_MAPS_API_KEY: 'sandbox',
+  EXPO_PUBLIC_MAPS_SCRIPT: '/sandbox/maps',
 }

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendCaptchaPage } from './captcha.mts'
 import { sendCheckout } from './checkout.mts'
 import { broadcast } from './events.mts'
+import { sendMaps } from './maps.mts'
 import { readBody, sendJson } from './rest.mts'
 import { hangUp } from './routes/payments.mts'
 import { resetSchool, school } from './school.mts'
@@ -33,6 +34,8 @@ export async function answerHelper(request: IncomingMessage, response: ServerRes
       return sendCheckout(request, response, url)
     case 'GET captcha':
       return sendCaptchaPage(response, url)
+    case 'GET maps':
+      return sendMaps(response, url)
   }
   const title = Object.hasOwn(documents, name) ? documents[name] : undefined
   response.writeHead(title ? 200 : 404, { 'content-type': 'text/html; charset=utf-8' })

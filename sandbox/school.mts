@@ -64,7 +64,7 @@ function seed() {
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays }),
-    leads: [] as (CreateLeadBody['lead'] & { _id: string })[],
+    leads: [] as (CreateLeadBody['lead'] & { _id: string; created_at: string })[],
     mails: [] as Mail[],
     lounge,
     files: new Map([...seedFiles(bills), ...files]),

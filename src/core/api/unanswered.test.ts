@@ -7,6 +7,7 @@ import { childrenApi } from './children'
 import { eventsApi } from './events'
 import { extraDaysApi } from './extraDays'
 import { groupsApi } from './groups'
+import { leadsApi } from './leads'
 import { usersApi } from './users'
 
 // Nobody waits for the pauses between two tries here.
@@ -225,5 +226,23 @@ test.each([
   const body = { extra_days: { child_id: 'lena-ref', date_time_slots: [monday, tuesday] } }
   const { error } = await store.dispatch(extraDaysApi.endpoints.availExtraDay.initiate({ body }))
   expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  expect(writes(sent)).toBe(1)
+})
+
+test.each([
+  ['just now', 0, 0, undefined],
+  ['days ago', 3, 0, 'NOT_ARRIVED'],
+  ['with a child in it', 0, 1, 'NOT_ARRIVED'],
+])('a lead without an answer: the family’s last one was made %s', async (_, days, children, status) => {
+  const created_at = new Date(Date.now() - days * 86_400_000).toISOString()
+  const { store, sent } = openStore({
+    'POST /leads': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /leads': { json: { leads: [{ _id: '7', created_at, students: Array(children).fill({}) }] } },
+  })
+  const body = { lead: { parents: [], applicants_attributes: [] }, recaptcha_token: 'token' }
+  const { data, error } = await store.dispatch(leadsApi.endpoints.createLead.initiate({ body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  expect(data).toEqual(status ? undefined : { id: '7' })
   expect(writes(sent)).toBe(1)
 })

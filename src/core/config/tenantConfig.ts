@@ -37,6 +37,8 @@ export const tenantConfig = {
   },
   /** A page that posts a captcha token for its `action`; without an address the app brings its own. */
   captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE ?? '',
+  /** What answers a search for addresses in a browser, if there is a key for it. */
+  mapsScript: process.env.EXPO_PUBLIC_MAPS_SCRIPT ?? 'https://maps.googleapis.com/maps/api/js',
   /** Whom families call when something goes wrong at the door. */
   contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE ?? '',
   /** The picture across the top of the signed-out pages. */

@@ -1,7 +1,11 @@
 import { StudentStage } from '../enums/students'
+import { DateUtils } from './DateUtils'
 import { dayjs } from './dates'
 
 export const StudentUtils = {
+  /** "3rd Mar, 2021 (2 years, 5 months)" */
+  birthAndAge: (dob?: string) => dob && `${DateUtils.formatDate(dob)} (${DateUtils.formatToAge(dob)})`,
+
   /** The stage in which a child starts, with its age range; nothing while a date is missing. */
   getChildStage(birthDate?: string, startDate?: string): { stage: StudentStage; range: string } | undefined {
     if (!birthDate || !startDate) return undefined

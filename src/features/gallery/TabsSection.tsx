@@ -9,15 +9,20 @@ import { useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { money } from '@/core/utils/money'
+import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuImageBackground } from '@/ui/basics/LuImageBackground'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
+import { CategoryPanels } from '@/ui/choices/CategoryPanels'
 import { LuChipGroup } from '@/ui/choices/LuChipGroup'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { LuExpandable } from '@/ui/choices/LuExpandable'
 import { LuExpandableItem } from '@/ui/choices/LuExpandableItem'
+import { UISwitch } from '@/ui/choices/UISwitch'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
+import { InformationRows } from '@/ui/layout/InformationRows'
+import { InformationSection, InformationSheet } from '@/ui/layout/InformationSheet'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
 import { LuProgressStepIndicator } from '@/ui/layout/LuProgressStepIndicator'
 import { LuSwipeable } from '@/ui/layout/LuSwipeable'
@@ -30,6 +35,7 @@ export default function TabsSection() {
     <>
       <Banners />
       <Tabs />
+      <Panels />
       <Accordions />
       <Options />
       <Steps />
@@ -224,3 +230,32 @@ function Photos() {
     </Specimen>
   )
 }
+
+const Panels = () => (
+  <Specimen title="CategoryPanels and InformationSheet">
+    <View style={{ width: '100%' }}>
+      <CategoryPanels
+        categories={[
+          {
+            key: 'basics',
+            icon: baby,
+            title: 'LABEL_BASIC_INFORMATION',
+            panel: (
+              <InformationSheet actions={<LuButton size="sm">BTN_EDIT</LuButton>} aside={<UIText>Siblings</UIText>}>
+                <InformationSection title="LABEL_BASIC_INFORMATION">
+                  <InformationRows
+                    rows={[
+                      { title: 'LABEL_NAME', value: 'Mia Keller' },
+                      { title: 'LABEL_STATUS', value: <UISwitch aria-label="In care" value /> },
+                    ]}
+                  />
+                </InformationSection>
+              </InformationSheet>
+            ),
+          },
+          { key: 'health', icon: heart, title: 'BTN_HEALTH', panel: <UIText>No concerns</UIText> },
+        ]}
+      />
+    </View>
+  </Specimen>
+)

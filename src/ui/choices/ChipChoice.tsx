@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { View, type ViewProps } from 'react-native'
 import type { Words } from '@/core/texts/translate'
 import { tabStop } from '@/ui/basics/tabStop'
@@ -5,7 +6,7 @@ import { themed } from '@/ui/theme/theme'
 import { LuChipItem } from './LuChipItem'
 
 type ChipChoiceProps<Value> = Omit<ViewProps, 'children'> & {
-  items: readonly { value: Value; label: Words; testID?: string }[]
+  items: readonly { value: Value; label: Words; testID?: string; picture?: ReactNode }[]
   value: Value
   /** What holds again after a press on the chosen chip. Without it, one is always chosen, and the arrow keys lead on. */
   fallback?: Value
@@ -29,10 +30,11 @@ export function ChipChoice<Value extends string>({
   const position = items.findIndex(({ value }) => value === chosen)
   return (
     <View role={fallback ? 'group' : 'radiogroup'} {...group} style={[styles.chips, style]}>
-      {items.map(({ value, label, testID }, i) => (
+      {items.map(({ value, label, testID, picture }, i) => (
         <LuChipItem
           key={value}
           testID={testID}
+          leftChipProfile={picture}
           {...(!fallback && { role: 'radio', 'aria-checked': i === position, ...tabStop(i, position) })}
           selected={i === position}
           onSelectionChange={isChosen => onChange(isChosen ? value : (fallback ?? value))}

@@ -22,6 +22,7 @@ export function LuAutocompleteInputLg<Value>({
   placement,
   itemsHaveAvatars = items.some(item => item.imageUrl),
   onClose,
+  source,
 }: LuAutocompleteInputProps<Value>) {
   const [text, setText] = useDebouncedQueryState(onQueryChange, query)
   return (
@@ -53,6 +54,7 @@ export function LuAutocompleteInputLg<Value>({
         onChangeText={setText}
         items={items}
         hasAvatars={itemsHaveAvatars}
+        source={source}
         onSelect={item => {
           onSelectItem(item.value, item)
           setText('')
@@ -68,10 +70,11 @@ type SearchProps<Value> = {
   onChangeText: (text: string) => void
   items: AutocompleteItem<Value>[]
   hasAvatars: boolean
+  source?: string
   onSelect: (item: AutocompleteItem<Value>) => void
 }
 
-function Search<Value>({ name, text, onChangeText, items, hasAvatars, onSelect }: SearchProps<Value>) {
+function Search<Value>({ name, text, onChangeText, items, hasAvatars, source, onSelect }: SearchProps<Value>) {
   const listId = useId()
   const close = useClosePopup()
 
@@ -119,6 +122,7 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, onSelect }
           )
         })}
       </ScrollView>
+      {source && <UIText text={source} size={12} color="black60" align="right" />}
     </View>
   )
 }

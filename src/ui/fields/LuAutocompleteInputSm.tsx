@@ -55,6 +55,7 @@ export function LuAutocompleteInputSm<Value>({
   renderSelections,
   onClose,
   testID,
+  source,
 }: LuAutocompleteInputProps<Value>) {
   const theme = useTheme()
   const styles = useStyles()
@@ -123,6 +124,7 @@ export function LuAutocompleteInputSm<Value>({
                 />
               ))}
             </ScrollView>
+            {source && <UIText text={source} size={12} color="black60" align="right" />}
             {showSelectionsBox && (
               <View style={styles.selections}>
                 <LuIcon name={thumbtack} color="black48" />

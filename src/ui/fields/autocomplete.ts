@@ -32,6 +32,8 @@ export type LuAutocompleteInputProps<Value = string> = {
   renderSelections?: () => ReactNode
   /** For the trigger on a phone; that of wide screens is always "autocompleteInput". */
   testID?: string
+  /** Whose entries these are, where that has to be said. */
+  source?: string
   /** The search was closed, with or without a choice. */
   onClose?: () => void
 }

@@ -1,6 +1,6 @@
 import type { Address } from '@/core/api/tenant'
 
-type AddressSearchFieldProps = {
+export type AddressSearchFieldProps = {
   /** Told of an address that was found; parts that aren't known are left out. */
   onAddressChanged: (address: Address) => void
 }

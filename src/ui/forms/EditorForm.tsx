@@ -23,6 +23,8 @@ type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** Brings the button that gives up. */
   onCancel?: () => void
   cancelText?: string
+  /** In place of the usual ones; a `SendButton` among them sends the form. */
+  buttons?: ReactNode
   /** Of what holds the fields. */
   style?: ViewStyle
   children: ReactNode
@@ -43,10 +45,11 @@ export function EditorArea({
   testID = 'saveBtn',
   onSend,
   children,
+  buttons: ownButtons,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
-  const buttons = (
+  const buttons = ownButtons ?? (
     <>
       {onCancel && (
         <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={width}>

@@ -44,8 +44,11 @@ type TextItem = BoundItem &
     formatValue?: (text: string) => string
   }
 
+/** A record that holds one value. */
+export type SingleFieldItem = DateItem | SelectItem | CountryItem | TextItem
+
 /** A field of a form as a record, so that a form can be written as a list. */
-export type FormFieldItem = DateItem | SelectItem | CountryItem | GroupItem | TextItem
+export type FormFieldItem = SingleFieldItem | GroupItem
 
 export const FormUtils = {
   /** Draws a record's field, bound to the form around it and with its error under it. Made for `items.map`. */

@@ -1,12 +1,20 @@
+import { keptFresh } from '@/core/api/lists'
 import { useCurrentUserQuery } from '@/core/api/session'
-import { useUserQuery } from '@/core/api/users'
+import { type User, useUserQuery } from '@/core/api/users'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+
+/** Handed on to the parts of the page. */
+export type ShownUser = {
+  user: User
+  /** Reads the person anew. */
+  refetch: () => unknown
+}
 
 /** The person that a page is about. One's own record is there already. */
 export function useShownUser(userId: string) {
   const isOwn = useUserAuthority().currentUser?._id === userId
   const own = useCurrentUserQuery(undefined, { skip: !isOwn })
-  const other = useUserQuery(userId, { skip: isOwn })
+  const other = useUserQuery(userId, { skip: isOwn, ...keptFresh })
   const { currentData: user, isError, refetch } = isOwn ? own : other
   return { user, isOwn, isError, refetch }
 }

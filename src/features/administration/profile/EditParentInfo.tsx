@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import type { UserProfile } from '@/core/api/users'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
-import { UserMaritalStatus } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
+import { addressFields, maritalStates, withDefaults } from '@/features/administration/parts/profileFields'
 import { UIText } from '@/ui/basics/UIText'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
@@ -18,8 +18,6 @@ type EditParentInfoProps = Pick<
 
 const { compose, phone, required } = FormValidators
 const columns = { base: 1, md: 2 }
-
-const maritalStates = Object.values(UserMaritalStatus).map(value => ({ name: `LABEL_${value.toUpperCase()}`, value }))
 
 /** What pickup persons are to a child isn't among the choices of parents, but has to show all the same. */
 const listRelationships = (current?: string) =>
@@ -49,24 +47,6 @@ const listFields = ({ relation }: UserProfile): FormFieldItem[] => [
     validate: required,
   },
 ]
-
-const addressFields: FormFieldItem[] = [
-  { formName: 'addresses[0].street', label: 'LABEL_STREET', validate: required },
-  { formName: 'addresses[0].street_no', label: 'LABEL_STREET_NO', validate: required },
-  { formName: 'addresses[0].zip_code', label: 'LABEL_ZIP_CODE', validate: required },
-  { formName: 'addresses[0].city', label: 'LABEL_CITY', validate: required },
-  { formName: 'addresses[0].country', label: 'LABEL_COUNTRY', type: 'country', validate: required },
-]
-
-/** Most people live near the school. Further addresses aren't edited here, and travel back as they came. */
-function withDefaults(profile: UserProfile): UserProfile {
-  const [home, ...others] = profile.addresses ?? []
-  return {
-    ...profile,
-    phone: profile.phone || '+41',
-    addresses: [{ ...home, country: home?.country || 'Switzerland' }, ...others],
-  }
-}
 
 /** The form of what a parent or a pickup person tells about themselves. */
 export function EditParentInfo({ parentProfile, ...form }: EditParentInfoProps) {

@@ -3,12 +3,12 @@ import { use } from 'react'
 import { useChildPickupsQuery } from '@/core/api/children'
 import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationMutation } from '@/core/api/users'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { useModeExit } from '@/shell/router/useModeExit'
 import { Loader } from '@/ui/basics/Loader'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
 import { invitePickup, type PickupRow } from './pickupRows'
-import { useModeExit } from './useModeExit'
 
 /** Who may collect a child besides its parents, to be changed by these. */
 export default function EditStudentPickerScreen() {

@@ -1,10 +1,10 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { useModeExit } from '@/shell/router/useModeExit'
 import { Loader } from '@/ui/basics/Loader'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildInfo } from './EditChildInfo'
-import { useModeExit } from './useModeExit'
 
 /** Who a child is, to be changed by its parents and by the staff. */
 export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () => void }) {

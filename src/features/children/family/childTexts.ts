@@ -5,15 +5,14 @@ import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { fullName } from '@/core/utils/fullName'
+import { StudentUtils } from '@/core/utils/StudentUtils'
 import type { InformationRow } from '@/ui/layout/InformationRows'
 
 const { joinTruthyStrings } = ArrayUtils
-const { formatDate, formatLongDate, formatToAge } = DateUtils
+const { formatDate, formatLongDate } = DateUtils
+const { birthAndAge } = StudentUtils
 
 type Profile = StudentBasicProfile
-
-/** "3rd Mar, 2021 (2 years, 5 months)" */
-export const birthAndAge = (dob?: string) => dob && `${formatDate(dob)} (${formatToAge(dob)})`
 
 /** "Toddler, 3rd Mar, 2021 (2 years, 5 months)" */
 export const stageAndAge = ({ stage, dob }: Pick<Profile, 'stage' | 'dob'>) =>

@@ -1,11 +1,13 @@
 import { View } from 'react-native'
 import type { Student } from '@/core/api/children'
 import type { UserSummary } from '@/core/api/records'
+import { written } from '@/core/texts/translate'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
+import { ParentLink } from '@/shell/pages/ParentLink'
 import { UIText } from '@/ui/basics/UIText'
 import { InformationRows } from '@/ui/layout/InformationRows'
+import { InformationStrip } from '@/ui/layout/InformationSheet'
 import { themed } from '@/ui/theme/theme'
-import { ParentLink } from './ParentLink'
 
 const useStyles = themed(theme => ({
   panel: {
@@ -14,12 +16,6 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.md,
     backgroundColor: theme.color('white'),
     ...theme.shadow(1),
-  },
-  strip: {
-    paddingHorizontal: theme.space(4),
-    paddingVertical: theme.space(3),
-    borderRadius: theme.radius.sm,
-    backgroundColor: theme.color('blueLight'),
   },
   rows: { padding: theme.space(4), paddingBottom: 0 },
 }))
@@ -33,9 +29,9 @@ export function ChildParentInfoWeb({ child: { parents = [] } }: { child: Student
       {parents.map(parent => (
         <View key={parent._id}>
           <ParentLink parentId={parent._id}>
-            <View style={styles.strip}>
-              <UIText weight="semiBold">{parent.relation ? `${parent.name} (${parent.relation})` : parent.name}</UIText>
-            </View>
+            <InformationStrip>
+              {written(parent.relation ? `${parent.name} (${parent.relation})` : parent.name)}
+            </InformationStrip>
           </ParentLink>
           {parent.email && (
             <View style={styles.rows}>

@@ -1,3 +1,3 @@
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default lazyScreen(() => import('@/features/administration/people/GeneralProfile'))
+export default lazyScreen(() => import('@/features/administration/person/GeneralProfile'))

@@ -1,12 +1,14 @@
 import user from 'lucide/dist/esm/icons/user.mjs'
 import { View } from 'react-native'
+import type { FamilyChild } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { StudentUtils } from '@/core/utils/StudentUtils'
 import { AppLink } from '@/shell/router/AppLink'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
-import { ChildInformationRow } from './ChildInformationRow'
 
 type ChildInformationListProps = {
   /** A text key with a place for the `count`. */
@@ -15,7 +17,16 @@ type ChildInformationListProps = {
 }
 
 const useStyles = themed(theme => ({
-  row: { gap: theme.space(3) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(3),
+    marginTop: theme.space(3),
+    padding: theme.space(2),
+    borderWidth: 1,
+    borderColor: theme.color('black12'),
+    borderRadius: theme.radius.sm,
+  },
   picture: {
     width: 40,
     height: 40,
@@ -25,6 +36,14 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('black12'),
   },
 }))
+
+/** Each child with a line such as "toddler, 3rd Mar, 2021 (2 years, 5 months)". */
+export const listChildDetails = (children: Pick<FamilyChild, '_id' | 'name' | 'stage' | 'dob'>[]) =>
+  children.map(({ _id, name, stage, dob }) => ({
+    id: _id,
+    name,
+    description: ArrayUtils.joinTruthyStrings([stage, StudentUtils.birthAndAge(dob)], ', '),
+  }))
 
 /** Counts and lists children of a family; each leads to the child's page, which the staff and the family have apart. */
 export function ChildInformationList({ label, childDetails }: ChildInformationListProps) {
@@ -40,7 +59,7 @@ export function ChildInformationList({ label, childDetails }: ChildInformationLi
         {childDetails.map(({ id, name, description }) => (
           <View key={id} role="listitem">
             <AppLink href={hrefOf(id)}>
-              <ChildInformationRow style={styles.row}>
+              <View style={styles.row}>
                 <View style={styles.picture}>
                   <LuIcon name={user} size={20} color="primary.500" />
                 </View>
@@ -50,7 +69,7 @@ export function ChildInformationList({ label, childDetails }: ChildInformationLi
                     {description || '-'}
                   </UIText>
                 </View>
-              </ChildInformationRow>
+              </View>
             </AppLink>
           </View>
         ))}

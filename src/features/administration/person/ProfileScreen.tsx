@@ -26,7 +26,7 @@ export default function ProfileScreen() {
       <ProfileHeader profile={user.profile} changePhoto={isOwn ? changePhoto : undefined}>
         <EmailAndRole email={user.email} roleName={user.role.name} />
       </ProfileHeader>
-      <ProfileInformationTab user={user} />
+      <ProfileInformationTab user={user} refetch={refetch} />
       {sheet}
     </PageScroll>
   )
