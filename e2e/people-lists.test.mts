@@ -200,5 +200,5 @@ test('everybody finds the people that concern them, and is offered what they may
   await office.getByRole('searchbox').fill('nobody')
   await office.getByText('We could not find any admins.').waitFor()
   await office.goto('/uam')
-  await office.getByRole('link', { name: `Administrators ${all - 2} Admins` }).waitFor()
+  await office.getByRole('link', { name: `Administrators, ${all - 2} Admins` }).waitFor()
 })

@@ -61,6 +61,7 @@ export const writes: Writes = {
     open: page => pickFromMenu(page, 'Actions for Jon Egli', 'Reinvite'),
     request: 'POST /users/*/re_invite',
     send: yes,
+    isRepeatable: true,
   },
   userStateUpdate: {
     ...listOf('admins'),

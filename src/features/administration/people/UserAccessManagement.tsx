@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { View } from 'react-native'
 import { keptFresh } from '@/core/api/lists'
 import {
@@ -98,17 +99,25 @@ type RoleCardProps = { roleName: ListedRole; count: number; members: Role['membe
 function RoleCard({ roleName, count, members }: RoleCardProps) {
   const styles = useStyles()
   const texts = cards[roleName]
+  const countText = translate(texts.count, { count })
+  const hintId = useId()
   return (
-    <AppLink href={peopleLists[roleName].address} style={styles.link}>
+    <AppLink
+      href={peopleLists[roleName].address}
+      // Those who listen hear the whole of it only when they stay.
+      aria-label={`${translate(texts.title)}, ${countText}`}
+      {...{ 'aria-describedby': hintId }}
+      style={styles.link}
+    >
       {({ pressed, hovered, focused }: { pressed: boolean; hovered?: boolean; focused?: boolean }) => (
         <View style={[styles.card, (pressed || hovered || focused) && styles.lit, pressed && styles.pressed]}>
           <View style={styles.head}>
             <UIText text={texts.title} heading={2} size={16} weight="semiBold" />
             <LuChipItem bgColor="primary.50" textColor="primary.800">
-              {translate(texts.count, { count })}
+              {countText}
             </LuChipItem>
           </View>
-          <UIText text={texts.hint} size={12} color="black60" style={styles.hint} />
+          <UIText nativeID={hintId} text={texts.hint} size={12} color="black60" style={styles.hint} />
           <LuGroupAvatar aria-hidden _avatar={{ size: 'sm' }}>
             {members.slice(0, shown).map(({ name, avatar }, i) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: people can share a name
