@@ -35,7 +35,7 @@ guarded('GET /teachers', ({ query }, user) => {
   const found = findPeople('teacher', asked).map(showTeacher)
   return pageOf(
     'users',
-    found.filter(teacher => passes(rooms, ...teacher.rooms.map(({ _id }) => _id))),
+    found.filter(teacher => passes(rooms, ...(teacher.rooms ?? []).map(({ _id }) => _id))),
     asked,
   )
 })

@@ -89,7 +89,7 @@ export type TeacherSummary = {
   official_email: string
   state: UserState
   invitation_status?: string
-  rooms: TeacherRoom[]
+  rooms?: TeacherRoom[]
   room_count: number
 }
 

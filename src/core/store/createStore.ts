@@ -5,6 +5,7 @@ import { tenantConfig } from '../config/tenantConfig'
 import { leadFormSlice } from './leadFormSlice'
 import { createMutationToastLogger, type Notify } from './mutationToastLogger'
 import { createPersistor, restorable } from './persistence'
+import { sessionWatch } from './sessionWatch'
 
 const isPublicBuild = ['production', 'staging'].includes(tenantConfig.feKeys.environment)
 
@@ -16,7 +17,11 @@ export function createStore(notify: Notify) {
       [leadFormSlice.name]: restorable(leadFormSlice.name, leadFormSlice.reducer),
     }),
     middleware: defaults =>
-      defaults({ serializableCheck: false }).concat(baseApi.middleware, createMutationToastLogger(notify)),
+      defaults({ serializableCheck: false }).concat(
+        baseApi.middleware,
+        sessionWatch,
+        createMutationToastLogger(notify),
+      ),
     // Screens learn at once that a request has begun. With the next frame, a button that waits for the refetch after a
     // write would be free for a moment.
     enhancers: defaults => defaults({ autoBatch: { type: 'tick' } }),

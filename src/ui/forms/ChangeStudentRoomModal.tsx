@@ -2,21 +2,19 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ComponentProps, useState } from 'react'
 import { View } from 'react-native'
 import { useChangeStudentRoomMutation } from '@/core/api/children'
-import { useGroupsQuery } from '@/core/api/groups'
 import type { GroupMembership } from '@/core/api/records'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { UISwitch } from '@/ui/choices/UISwitch'
-import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
 import { Person } from '@/ui/people/Person'
 import { StudentCard } from '@/ui/people/StudentCard'
 import { themed } from '@/ui/theme/theme'
+import { RoomSearch } from './RoomSearch'
 import {
   hasDefault,
   type RoomRow,
@@ -87,7 +85,7 @@ function OpenModal({ student, onClose }: Required<ChangeStudentRoomModalProps>) 
             value: student.rooms?.map(({ name }) => name).join(', ') || 'Unallocated',
           }}
         />
-        <RoomSearch onSelect={room => setRows(withRoom(rows, room))} />
+        <RoomSearch placeholder="LABEL_GROUP" onSelect={room => setRows(withRoom(rows, room))} />
         {stayingRooms(rows).map(row => (
           <RoomCard
             key={row.group_id}
@@ -106,23 +104,6 @@ function OpenModal({ student, onClose }: Required<ChangeStudentRoomModalProps>) 
         )}
       </View>
     </LuModal>
-  )
-}
-
-function RoomSearch({ onSelect }: { onSelect: (room: Parameters<typeof withRoom>[1]) => void }) {
-  const [query, setQuery] = useState('')
-  const { data, isError, refetch } = useGroupsQuery({ params: { page: 1, per_page: 5, query } })
-  const found = data?.rooms ?? []
-  if (isError) return <RetryButton onPress={refetch} />
-  return (
-    <LuAutocompleteInput
-      placeholder="LABEL_GROUP"
-      testID="roomSearchInput"
-      query={query}
-      onQueryChange={setQuery}
-      items={found.map(({ name, ref_id }) => ({ label: name, value: ref_id }))}
-      onSelectItem={id => onSelect(found.find(({ ref_id }) => ref_id === id)!)}
-    />
   )
 }
 

@@ -14,8 +14,14 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** The room where a child spends its day, in a table of the staff; it opens the list of all its rooms. */
-export function ChildRooms({ rooms }: { rooms: Room[] }) {
+type ChildRoomsProps = {
+  rooms: Room[]
+  /** How many there are, should only some of them be known. */
+  count?: number
+}
+
+/** The room where somebody spends the day, in a table of the staff; it opens the list of all their rooms. */
+export function ChildRooms({ rooms, count = rooms.length }: ChildRoomsProps) {
   const styles = useStyles()
   const main = rooms.find(room => room.primary) ?? rooms[0]
   if (!main) return <UIText>-</UIText>
@@ -27,9 +33,9 @@ export function ChildRooms({ rooms }: { rooms: Room[] }) {
         <LuTouchableOpacity {...trigger} style={styles.trigger}>
           <AcronymLogo text={main.name} size={24} />
           <UIText text={main.name} numberOfLines={1} style={{ flexShrink: 1 }} />
-          {rooms.length > 1 && (
+          {count > 1 && (
             <UIText size={12} weight="semiBold" color="primary.800" align="center" style={styles.more}>
-              {`+${rooms.length - 1}`}
+              {`+${count - 1}`}
             </UIText>
           )}
         </LuTouchableOpacity>

@@ -1,12 +1,8 @@
-import exchange from 'lucide/dist/esm/icons/arrow-left-right.mjs'
 import { View } from 'react-native'
 import type { StudentSummary } from '@/core/api/children'
-import { translate } from '@/core/texts/translate'
-import { LuIcon } from '@/ui/basics/LuIcon'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { LuTooltip } from '@/ui/menus/LuTooltip'
 import { themed } from '@/ui/theme/theme'
+import { ChangeGroupButton } from './ChangeGroupButton'
 import { RoomGroup } from './RoomGroup'
 
 type StudentGroupsProps = {
@@ -28,13 +24,7 @@ export function StudentGroups({ student: { name, rooms }, onChange }: StudentGro
       <View style={styles.rooms}>
         {rooms.length > 0 ? <RoomGroup rooms={sortRooms(rooms)} acronymLogoSize="xs" /> : <UIText>-</UIText>}
       </View>
-      {onChange && (
-        <LuTooltip label="LABEL_CHANGE_USER_GROUP">
-          <LuTouchableOpacity aria-label={`${translate('LABEL_CHANGE_GROUP')}: ${name}`} onPress={onChange}>
-            <LuIcon name={exchange} color="primary.500" />
-          </LuTouchableOpacity>
-        </LuTooltip>
-      )}
+      {onChange && <ChangeGroupButton name={name} onPress={onChange} />}
     </View>
   )
 }

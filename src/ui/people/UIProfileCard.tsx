@@ -3,6 +3,7 @@ import type { DimensionValue } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { AcronymLogo } from './AcronymLogo'
 import { Person } from './Person'
 import { ProfileCardContainer } from './ProfileCardContainer'
 import type { Room } from './SelectRoom'
@@ -47,7 +48,11 @@ export function UIProfileCard({
       paddingVertical={paddingVertical}
       style={{ width }}
     >
-      <Person name={title} photo={profile} about={secondLine({ name, ...about })} />
+      <Person
+        name={title}
+        photo={profile ?? (room && <AcronymLogo text={room.name} />)}
+        about={secondLine({ name, ...about })}
+      />
       {onDeselect && (
         <LuTouchableOpacity
           testID="closeIcon"

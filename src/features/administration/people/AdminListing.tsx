@@ -1,3 +1,21 @@
-import { PartToCome } from '@/features/administration/parts/PartToCome'
+import { keptFresh } from '@/core/api/lists'
+import { type User, useGetAdminListingQuery } from '@/core/api/users'
+import { AddAdminModal } from '@/features/administration/invitations/AddAdminModal'
+import { EmailText } from '@/ui/basics/EmailText'
+import type { TableColumn } from '@/ui/lists/LuTable'
+import { PeopleListing, usePeopleQuery } from './PeopleListing'
+import { nameColumn, phoneColumn, statusColumn } from './personColumns'
 
-export const AdminListing = () => <PartToCome name="List: Administrators" />
+const columns: TableColumn<User>[] = [
+  nameColumn('admin', 250),
+  phoneColumn,
+  { title: 'LABEL_EMAIL', width: 235, cell: ({ email }) => <EmailText email={email} /> },
+  statusColumn,
+]
+
+/** The school's administrators. */
+export function AdminListing() {
+  const list = usePeopleQuery()
+  const read = useGetAdminListingQuery(list.params, keptFresh)
+  return <PeopleListing roleName="admin" list={list} read={read} columns={columns} InvitationForm={AddAdminModal} />
+}

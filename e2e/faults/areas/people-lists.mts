@@ -1,0 +1,107 @@
+import type { Page } from 'playwright-core'
+import { pick, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+
+const listOf = (people: string) => ({ who: 'superadmin', at: `/uam/${people}` })
+const teachers = listOf('teachers')
+
+const lou = { 'First Name': 'Lou', 'Last Name': 'Moser', 'Email Address': 'lou@oakvane.test' }
+const invitation = { request: 'POST /users/invitation', send: 'Add' }
+
+/** Picks from a search that opens beside its button. */
+async function find(page: Page, button: string, name: string) {
+  await press(page, button)
+  await seen(page.getByRole('option', { name })).click()
+}
+
+async function letGo(page: Page, farewell: string) {
+  await pickFromMenu(page, 'Actions for Grace Whitfield', farewell)
+  await find(page, 'Search...', 'Yannick Favre')
+}
+
+export const writes: Writes = {
+  'userInvitation: an administrator': {
+    ...listOf('admins'),
+    open: page => press(page, 'Add admins'),
+    fill: lou,
+    ...invitation,
+  },
+  'userInvitation: a parent': {
+    ...listOf('parents'),
+    async open(page) {
+      await press(page, 'Add Parents')
+      await pick(page, 'Relation', 'Mother')
+      await pick(page, 'Sex', 'Female')
+      await find(page, 'Add Child', 'Lena Brunner')
+    },
+    fill: lou,
+    ...invitation,
+  },
+  'userInvitation: by the office, a pickup person': {
+    ...listOf('pickups'),
+    async open(page) {
+      await press(page, 'Add New Pickup')
+      await pick(page, 'Relation with the child', 'Nanny/Caregiver')
+    },
+    fill: lou,
+    ...invitation,
+  },
+  'userInvitation: a teacher': {
+    ...teachers,
+    open: page => press(page, 'Add Teachers'),
+    fill: {
+      'First Name': 'Lou',
+      'Last Name': 'Moser',
+      'Work Email Address': 'lou@oakvane.test',
+      'Phone Number': '791234567',
+    },
+    ...invitation,
+  },
+  userReinvitation: {
+    ...teachers,
+    open: page => pickFromMenu(page, 'Actions for Jon Egli', 'Reinvite'),
+    request: 'POST /users/*/re_invite',
+    send: yes,
+    isRepeatable: true,
+  },
+  userStateUpdate: {
+    ...listOf('admins'),
+    request: 'PUT /users/*/state_updater',
+    send: page => pickFromMenu(page, 'Actions for Reto Caduff', 'Archive'),
+  },
+  'userStateUpdate: a teacher': {
+    ...teachers,
+    open: page => letGo(page, 'Archive'),
+    request: 'PUT /users/*/state_updater',
+    send: 'Archive',
+  },
+  'deleteUser: an administrator': {
+    ...listOf('admins'),
+    open: page => pickFromMenu(page, 'Actions for Reto Caduff', 'Delete'),
+    request: 'DELETE /users/*',
+    send: yes,
+  },
+  deleteTeacher: {
+    ...teachers,
+    open: page => letGo(page, 'Delete'),
+    request: 'DELETE /teachers/*',
+    send: 'Delete',
+  },
+  changeRoom: {
+    ...teachers,
+    async open(page) {
+      await press(page, 'Change Group: Yannick Favre')
+      await find(page, 'Search...', 'Acorn')
+    },
+    request: 'PUT /teachers/*/change_rooms',
+    send: 'Change',
+  },
+}
+
+export const screens: Screens = {
+  'teachers, groups to filter by': { ...teachers, open: page => press(page, 'Filter by Groups') },
+  'teachers, other groups': { ...teachers, open: page => press(page, 'Change Group: Yannick Favre') },
+  'teachers, farewell': {
+    ...teachers,
+    open: page => pickFromMenu(page, 'Actions for Grace Whitfield', 'Archive'),
+  },
+}

@@ -1,0 +1,107 @@
+import check from 'lucide/dist/esm/icons/check.mjs'
+import loader from 'lucide/dist/esm/icons/loader.mjs'
+import comments from 'lucide/dist/esm/icons/messages-square.mjs'
+import { View } from 'react-native'
+import type { User } from '@/core/api/users'
+import { UserState } from '@/core/enums/users'
+import { nameValue } from '@/core/texts/nameValue'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { PhoneUtils } from '@/core/utils/PhoneUtils'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { LuIcon } from '@/ui/basics/LuIcon'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import type { TableColumn } from '@/ui/lists/LuTable'
+import { CopyIcon } from '@/ui/menus/CopyIcon'
+import { LuTooltip } from '@/ui/menus/LuTooltip'
+import { themed, useTheme } from '@/ui/theme/theme'
+import { FamilyChildren } from './FamilyChildren'
+import { PersonLink } from './PersonLink'
+import { factsOf, type ListedRole, type PersonRow } from './peopleLists'
+
+// The columns that the lists of people share. A window of 1024 pixels has just room for those of one list.
+
+/** The word for what a faded photo shows. */
+const inactiveWord = ({ state }: PersonRow) => state === UserState.INACTIVE && nameValue(state)
+
+export const nameColumn = (roleName: ListedRole, width: number): TableColumn<PersonRow> => ({
+  title: 'LABEL_NAME',
+  width,
+  cell: person => <PersonLink roleName={roleName} person={person} />,
+})
+
+/** Families are also told apart by their addresses. */
+export const nameAndEmailColumn = (roleName: ListedRole, title: string, width: number): TableColumn<User> => ({
+  title,
+  width,
+  cell: person => (
+    <PersonLink
+      roleName={roleName}
+      person={person}
+      about={ArrayUtils.joinTruthyStrings([person.email, inactiveWord(person)], ' | ')}
+    />
+  ),
+})
+
+export const phoneColumn: TableColumn<PersonRow> = {
+  title: 'LABEL_PHONE_NUMBER',
+  width: 182,
+  cell: person => <Phone {...factsOf(person)} />,
+}
+
+/** Whether the invitation was accepted. */
+export const statusColumn: TableColumn<PersonRow> = {
+  title: 'LABEL_STATUS',
+  width: 115,
+  cell: person => <Status person={person} />,
+}
+
+export const childrenColumn = (width: number): TableColumn<User> => ({
+  title: 'LABEL_CHILDRENS',
+  width,
+  cell: person => <FamilyChildren parent={person} />,
+})
+
+const useStyles = themed(theme => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
+  badge: { alignItems: 'center', justifyContent: 'center', width: 20, height: 20, borderRadius: theme.radius.full },
+}))
+
+function Phone({ name, phone }: { name: string; phone?: string }) {
+  const styles = useStyles()
+  if (!phone) return <UIText>N/A</UIText>
+  return (
+    <View style={styles.line}>
+      <LuTooltip label="LABEL_WHATSAPP">
+        <LuTouchableOpacity aria-label={`Write to ${name}`} onPress={() => PhoneUtils.openInWhatsApp(phone)}>
+          <LuIcon name={comments} color="primary.500" />
+        </LuTouchableOpacity>
+      </LuTooltip>
+      <CopyIcon value={phone} />
+      <UIText style={{ flexShrink: 1 }}>{PhoneUtils.formatPhoneNumber(phone)}</UIText>
+    </View>
+  )
+}
+
+function Status({ person }: { person: PersonRow }) {
+  const theme = useTheme()
+  const styles = useStyles()
+  const { invitation_status: invitation = 'pending' } = person
+  const inactive = inactiveWord(person)
+  const isAccepted = invitation === 'accepted'
+  return (
+    <View style={styles.line}>
+      <View style={[styles.badge, { backgroundColor: theme.color(isAccepted ? 'success.500' : 'primary24') }]}>
+        <LuIcon name={isAccepted ? check : loader} size={12} color={isAccepted ? 'white' : 'primary.700'} />
+      </View>
+      <View style={{ flexShrink: 1 }}>
+        <UIText>{invitation.split(' ').map(StringUtils.capitalizeFirstLetter).join(' ')}</UIText>
+        {inactive && (
+          <UIText size={12} color="black60">
+            {inactive}
+          </UIText>
+        )}
+      </View>
+    </View>
+  )
+}

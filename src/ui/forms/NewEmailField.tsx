@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { useLazyCheckEmailQuery } from '@/core/api/session'
+import { CommonValidators, type Validator } from '@/core/utils/CommonValidators'
+import { LuField } from '@/ui/fields/LuField'
+import { LuInput } from '@/ui/fields/LuInput'
+
+const { compose, required, email } = CommonValidators
+const takenError = 'ERROR_EMAIL_TAKEN'
+
+/** A form's field for an address at which nobody has an account yet. */
+export function NewEmailField({ name, label = 'LABEL_EMAIL' }: { name: string; label?: string }) {
+  const [checkEmail] = useLazyCheckEmailQuery()
+  // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
+  const [taken] = useState(() => new Set<unknown>())
+
+  async function askSchool(address: unknown) {
+    // When the school can't tell, the invitation itself will.
+    const { data: isTaken } = await checkEmail({ email: String(address) }, true)
+    if (isTaken) taken.add(address)
+    return isTaken ? takenError : undefined
+  }
+  const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
+
+  return (
+    <LuField name={name} validate={compose(required, email, findOwner)}>
+      {input => <LuInput {...input} type="emailAddress" label={label} testID="emailInput" />}
+    </LuField>
+  )
+}
