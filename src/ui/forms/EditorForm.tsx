@@ -20,6 +20,8 @@ type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   submitText?: string
   /** Keeps the button off while a field is wrong. */
   waitsForValid?: boolean
+  /** Without its buttons, as long as what they are for can't be done, a form isn't sent by Enter either. */
+  hasButtons?: boolean
   /** Brings the button that gives up. */
   onCancel?: () => void
   cancelText?: string
@@ -36,6 +38,7 @@ export function EditorArea({
   at = 'card',
   submitText = 'BTN_SAVE',
   waitsForValid = false,
+  hasButtons = true,
   onCancel,
   cancelText = 'BTN_CANCEL',
   style,
@@ -46,7 +49,7 @@ export function EditorArea({
 }: EditorAreaProps & { onSend: () => unknown }) {
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
-  const buttons = (
+  const buttons = hasButtons && (
     <>
       {onCancel && (
         <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={width}>
@@ -65,11 +68,11 @@ export function EditorArea({
     </>
   )
   return (
-    <FormArea label={label} onSubmit={onSend} returnSends={at === 'page'}>
+    <FormArea label={label} onSubmit={() => hasButtons && onSend()} returnSends={at === 'page'}>
       {at === 'panel' ? (
         <>
           <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
-          <OverlayFooter>{buttons}</OverlayFooter>
+          {buttons && <OverlayFooter>{buttons}</OverlayFooter>}
         </>
       ) : (
         <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>

@@ -1,9 +1,7 @@
-import { useState } from 'react'
 import { useForm } from 'react-final-form'
 import { View } from 'react-native'
-import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
-import { FormValidators, type Validator } from '@/core/utils/FormValidators'
+import { FormValidators } from '@/core/utils/FormValidators'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
@@ -11,6 +9,7 @@ import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { EditorArea } from '@/ui/forms/EditorForm'
+import { NewEmailField } from '@/ui/forms/NewEmailField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { themed } from '@/ui/theme/theme'
 
@@ -22,7 +21,7 @@ type OpenPickupProps = {
   onCancel: () => void
 }
 
-const { compose, required, email, phone } = FormValidators
+const { compose, required, phone } = FormValidators
 
 const useStyles = themed(theme => ({
   box: {
@@ -60,7 +59,7 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
               <LuDropdown {...input} label="LABEL_RELATIONSHIP" testID="selectRelation" items={PICKUP_RELATIONSHIPS} />
             )}
           </LuField>
-          {isNew && <EmailField name={`${path}.email`} />}
+          {isNew && <NewEmailField name={`${path}.email`} />}
           <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
             {({ onChange, ...input }) => (
               <LuInput
@@ -75,28 +74,5 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
         </CardGrid>
       </EditorArea>
     </View>
-  )
-}
-
-const takenError = 'ERROR_EMAIL_TAKEN'
-
-/** An address at which nobody has an account yet. */
-function EmailField({ name }: { name: string }) {
-  const [checkEmail] = useLazyCheckEmailQuery()
-  // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
-  const [taken] = useState(() => new Set<unknown>())
-
-  async function askSchool(address: unknown) {
-    // When the school can't tell, the invitation itself will.
-    const { data: isTaken } = await checkEmail({ email: String(address) }, true)
-    if (isTaken) taken.add(address)
-    return isTaken ? takenError : undefined
-  }
-  const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
-
-  return (
-    <LuField name={name} validate={compose(required, email, findOwner)}>
-      {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
-    </LuField>
   )
 }
