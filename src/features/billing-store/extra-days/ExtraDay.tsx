@@ -1,0 +1,4 @@
+import { toCome } from '@/shell/pages/NotBuiltYet'
+
+/** What the office does about extra days. */
+export const ExtraDay = toCome('Extra days')
