@@ -20,11 +20,11 @@ type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   submitText?: string
   /** Keeps the button off while a field is wrong. */
   waitsForValid?: boolean
-  /** Without its buttons, as long as what they are for can't be done, a form isn't sent by Enter either. */
-  hasButtons?: boolean
   /** Brings the button that gives up. */
   onCancel?: () => void
   cancelText?: string
+  /** In place of the usual ones; a `SendButton` among them sends the form. */
+  buttons?: ReactNode
   /** Of what holds the fields. */
   style?: ViewStyle
   children: ReactNode
@@ -38,7 +38,6 @@ export function EditorArea({
   at = 'card',
   submitText = 'BTN_SAVE',
   waitsForValid = false,
-  hasButtons = true,
   onCancel,
   cancelText = 'BTN_CANCEL',
   style,
@@ -46,10 +45,11 @@ export function EditorArea({
   testID = 'saveBtn',
   onSend,
   children,
+  buttons: ownButtons,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
-  const buttons = hasButtons && (
+  const buttons = ownButtons ?? (
     <>
       {onCancel && (
         <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={width}>
@@ -68,11 +68,11 @@ export function EditorArea({
     </>
   )
   return (
-    <FormArea label={label} onSubmit={() => hasButtons && onSend()} returnSends={at === 'page'}>
+    <FormArea label={label} onSubmit={onSend} returnSends={at === 'page'}>
       {at === 'panel' ? (
         <>
           <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
-          {buttons && <OverlayFooter>{buttons}</OverlayFooter>}
+          <OverlayFooter>{buttons}</OverlayFooter>
         </>
       ) : (
         <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>

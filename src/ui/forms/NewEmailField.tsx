@@ -1,20 +1,21 @@
 import { useState } from 'react'
 import { useLazyCheckEmailQuery } from '@/core/api/session'
-import { FormValidators, type Validator } from '@/core/utils/FormValidators'
+import { CommonValidators, type Validator } from '@/core/utils/CommonValidators'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 
-const { compose, email, required } = FormValidators
+const { compose, required, email } = CommonValidators
 const takenError = 'ERROR_EMAIL_TAKEN'
 
 type NewEmailFieldProps = {
   name: string
-  /** Whether the one who is entered, told by all values of the form, has the address already. */
+  label?: string
+  /** Whether it is that of the person who is entered all the same, told by all values of the form. */
   isOwn?: (values: object) => boolean
 }
 
-/** An address at which nobody has an account yet. */
-export function NewEmailField({ name, isOwn }: NewEmailFieldProps) {
+/** A form's field for an address at which nobody has an account yet. */
+export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn }: NewEmailFieldProps) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -32,7 +33,7 @@ export function NewEmailField({ name, isOwn }: NewEmailFieldProps) {
 
   return (
     <LuField name={name} validate={compose(required, email, findOwner)}>
-      {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
+      {input => <LuInput {...input} type="emailAddress" label={label} testID="emailInput" />}
     </LuField>
   )
 }

@@ -53,13 +53,15 @@ function Registration({ onClose, registerType }: Omit<RegisterStudentSlideProps,
     <Form form={form} onSubmit={submit}>
       {({ values }) => {
         const camp = camps.find(({ ref_id }) => ref_id === values.campId)
+        const { isOpen } = questionsOf(camp)
         return (
           <EditorArea
             at="panel"
             submitText="BTN_REGISTER"
-            hasButtons={questionsOf(camp).isOpen}
+            // Nobody can be registered for a camp that is full or has begun.
+            buttons={isOpen ? undefined : false}
             onCancel={onClose}
-            onSend={form.submit}
+            onSend={() => isOpen && form.submit()}
             style={{ gap: 20 }}
           >
             <RegisterStudentForm registerType={registerType} camps={camps} camp={camp} isKnown={isKnown} />

@@ -36,6 +36,8 @@ const useStyles = themed(theme => ({
   store: { flexGrow: 1, gap: theme.space(4) },
   wide: { flexDirection: 'row', alignItems: 'flex-start' },
   categories: { padding: theme.space(4), paddingBottom: theme.space(1) },
+  // Beside it a week's requests fit on a laptop.
+  wideCategories: { width: 280 },
   panel: { flexGrow: 1, gap: theme.space(3) },
   widePanel: { flexBasis: 0, minWidth: 0 },
 }))
@@ -52,7 +54,11 @@ export function ItemCategories() {
 
   return (
     <View style={[styles.store, isWide && styles.wide]}>
-      <PageSheet role="group" aria-label={translate('LABEL_STORE')} style={styles.categories}>
+      <PageSheet
+        role="group"
+        aria-label={translate('LABEL_STORE')}
+        style={[styles.categories, isWide && styles.wideCategories]}
+      >
         {offered.map(category => (
           <CategoryCardRow
             key={category.key}
@@ -60,7 +66,6 @@ export function ItemCategories() {
             picture={<UIImage source={category.picture} width={40} height={40} />}
             isSelected={category.key === selected}
             onPress={() => select(category)}
-            width={isWide ? 346 : '100%'}
           />
         ))}
       </PageSheet>

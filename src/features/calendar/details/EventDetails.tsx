@@ -15,6 +15,7 @@ import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
 import { written } from '@/core/texts/translate'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -25,7 +26,6 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { useToday } from '@/ui/basics/useToday'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
-import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { EventDescriptions } from './EventDescriptions'
@@ -135,7 +135,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
     <>
       <PageTitle>{about}</PageTitle>
       <PageScroll style={styles.page} refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
-        {isExpired(event, today) && <WarningStrip text="LABEL_EXPIRED_EVENT" />}
+        {isExpired(event, today) && <EventExpiredBanner />}
         <View style={styles.columns}>
           <View style={styles.column}>
             <EventDescriptions eventDetails={event} part={part} />

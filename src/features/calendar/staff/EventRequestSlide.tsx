@@ -4,12 +4,12 @@ import type { EventRow } from '@/core/api/events'
 import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { useToday } from '@/ui/basics/useToday'
 import { Note } from '@/ui/notes/Note'
-import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
@@ -78,7 +78,7 @@ function EventRequest({ event, mode, close, changeMode }: EventRequestProps) {
   )
   return (
     <>
-      {isOver && <WarningStrip text="LABEL_EXPIRED_EVENT" />}
+      {isOver && <EventExpiredBanner />}
       {isOpen && mode === EventState.REJECTED ? (
         <RejectEventForm event={event} onCancel={back} onRejected={close}>
           {request}

@@ -9,6 +9,7 @@ import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { EventPicture } from '@/features/calendar/parts/EventPicture'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -16,7 +17,6 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
-import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
@@ -64,7 +64,7 @@ export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps
         </>
       }
     >
-      {event && isExpired(event, today) && <WarningStrip text="LABEL_EXPIRED_EVENT" />}
+      {event && isExpired(event, today) && <EventExpiredBanner />}
       {event ? (
         <OverlayBody key={event.ref_id} style={{ flex: 1 }}>
           <EventPicture event={event} />

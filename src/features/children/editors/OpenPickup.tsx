@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { useForm } from 'react-final-form'
 import { View } from 'react-native'
+import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
-import { FormValidators } from '@/core/utils/FormValidators'
+import { FormValidators, type Validator } from '@/core/utils/FormValidators'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
@@ -9,7 +11,6 @@ import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { EditorArea } from '@/ui/forms/EditorForm'
-import { NewEmailField } from '@/ui/forms/NewEmailField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { themed } from '@/ui/theme/theme'
 
@@ -21,7 +22,7 @@ type OpenPickupProps = {
   onCancel: () => void
 }
 
-const { compose, required, phone } = FormValidators
+const { compose, required, email, phone } = FormValidators
 
 const useStyles = themed(theme => ({
   box: {
@@ -59,7 +60,7 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
               <LuDropdown {...input} label="LABEL_RELATIONSHIP" testID="selectRelation" items={PICKUP_RELATIONSHIPS} />
             )}
           </LuField>
-          {isNew && <NewEmailField name={`${path}.email`} />}
+          {isNew && <EmailField name={`${path}.email`} />}
           <LuField name={`${profile}.phone`} validate={compose(required, phone)}>
             {({ onChange, ...input }) => (
               <LuInput
@@ -74,5 +75,28 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
         </CardGrid>
       </EditorArea>
     </View>
+  )
+}
+
+const takenError = 'ERROR_EMAIL_TAKEN'
+
+/** An address at which nobody has an account yet. */
+function EmailField({ name }: { name: string }) {
+  const [checkEmail] = useLazyCheckEmailQuery()
+  // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
+  const [taken] = useState(() => new Set<unknown>())
+
+  async function askSchool(address: unknown) {
+    // When the school can't tell, the invitation itself will.
+    const { data: isTaken } = await checkEmail({ email: String(address) }, true)
+    if (isTaken) taken.add(address)
+    return isTaken ? takenError : undefined
+  }
+  const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
+
+  return (
+    <LuField name={name} validate={compose(required, email, findOwner)}>
+      {input => <LuInput {...input} type="emailAddress" label="LABEL_EMAIL" testID="emailInput" />}
+    </LuField>
   )
 }
