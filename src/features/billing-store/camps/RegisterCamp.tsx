@@ -26,7 +26,7 @@ import { MealPriceHint } from './MealPriceHint'
 
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },
-  column: { width: '100%', maxWidth: 720 },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 720 },
   actions: { gap: theme.space(4), padding: theme.space(4), paddingTop: 0 },
   buttons: { flexDirection: 'row', gap: theme.space(3) },
   button: { flex: 1 },

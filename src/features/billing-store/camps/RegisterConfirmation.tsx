@@ -34,7 +34,7 @@ import { type CampOrder, campsPage } from './addresses'
 
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },
-  column: { width: '100%', maxWidth: 720, gap: theme.space(4), padding: theme.space(4) },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 720, gap: theme.space(4), padding: theme.space(4) },
   box: {
     overflow: 'hidden',
     borderWidth: 1,

@@ -10,7 +10,6 @@ import { CampUtils } from '@/core/utils/CampUtils'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { money } from '@/core/utils/money'
 import { campCosts } from '@/features/billing-store/parts/campRules'
-import { StudentSearchView } from '@/features/billing-store/parts/StudentSearchView'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { CostLine, TotalCost } from '@/ui/costs/CostLine'
@@ -22,9 +21,9 @@ import { UIRichText } from '@/ui/notes/UIRichText'
 import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
 import { CampSlotAvailabilityMessage } from './CampDetails'
-import { GuestInformation } from './GuestInformation'
 import { MealPriceHint } from './MealPriceHint'
 import { answersTo, questionsOf, type RegisterType, type RegistrationValues } from './registration'
+import { StudentInformation } from './StudentInformation'
 
 const { required } = FormValidators
 
@@ -55,19 +54,11 @@ export function RegisterStudentForm({ registerType, camps, camp, isKnown }: Regi
           )}
         </LuField>
       </FormSection>
-      {registerType === 'existingChildren' ? (
-        <FormSection title="LABEL_SEARCH_STUDENTS">
-          <LuField name="child_id" validate={required}>
-            {({ value, onChange }) => <StudentSearchView value={value} onChange={id => onChange(id)} />}
-          </LuField>
-        </FormSection>
-      ) : (
-        <GuestInformation isKnown={isKnown} />
-      )}
+      <StudentInformation registerType={registerType} isKnown={isKnown} />
       {isLate && (
-        <InfoCardRow backgroundColor="warning.100" borderLeftColor="warning.500">
-          <LuField<boolean> name="admin_fine">
-            {({ value, onChange }) => (
+        <LuField<boolean> name="admin_fine">
+          {({ value, onChange }) => (
+            <InfoCardRow backgroundColor="warning.100" borderLeftColor="warning.500">
               <LuCheckbox testID="adminFine" isChecked={Boolean(value)} onChange={onChange}>
                 <UIRichText
                   text="QUEST_LATE_REGISTRATION_CAMP"
@@ -75,9 +66,9 @@ export function RegisterStudentForm({ registerType, camps, camp, isKnown }: Regi
                   style={{ flexShrink: 1 }}
                 />
               </LuCheckbox>
-            )}
-          </LuField>
-        </InfoCardRow>
+            </InfoCardRow>
+          )}
+        </LuField>
       )}
       {hasMeal && <Lunch />}
       <Summary camp={camp} />

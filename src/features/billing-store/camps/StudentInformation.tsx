@@ -5,6 +5,7 @@ import { SEX } from '@/core/enums/students'
 import { written } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { fullName } from '@/core/utils/fullName'
+import { StudentSearchView } from '@/features/billing-store/parts/StudentSearchView'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { LuPillToggle } from '@/ui/choices/LuPillToggle'
 import { LuDatePicker } from '@/ui/dates/LuDatePicker'
@@ -16,7 +17,7 @@ import { FormSection } from '@/ui/forms/FormSection'
 import { NewEmailField } from '@/ui/forms/NewEmailField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
-import { newParent, type RegistrationValues } from './registration'
+import { newParent, type RegisterType, type RegistrationValues } from './registration'
 
 const { compose, phone, required } = FormValidators
 
@@ -25,13 +26,25 @@ const parentTypes: { label: string; value: RegistrationValues['parentType'] }[] 
   { label: 'LABEL_NEW_PARENT', value: 'newParent' },
 ]
 
-type GuestInformationProps = {
-  /** Whether the school knows the parent already, as these values say it. */
+type GuestProps = {
+  /** Whether the school knows a guest's parent already, as these values say it. */
   isKnown: (values: RegistrationValues) => boolean
 }
 
-/** A child that isn't of the school, and its parent; fields of the form around it. */
-export function GuestInformation({ isKnown }: GuestInformationProps) {
+/** Who is registered; fields of the form around it. */
+export const StudentInformation = ({ registerType, ...guest }: GuestProps & { registerType: RegisterType }) =>
+  registerType === 'existingChildren' ? (
+    <FormSection title="LABEL_SEARCH_STUDENTS">
+      <LuField name="child_id" validate={required}>
+        {({ value, onChange }) => <StudentSearchView value={value} onChange={id => onChange(id)} />}
+      </LuField>
+    </FormSection>
+  ) : (
+    <Guest {...guest} />
+  )
+
+/** A child that isn't of the school, and its parent. */
+function Guest({ isKnown }: GuestProps) {
   const form = useForm<RegistrationValues>()
   const { parentType } = useFormState<RegistrationValues>({ subscription: { values: true } }).values
   const isNew = parentType === 'newParent'
@@ -91,7 +104,7 @@ const profile = 'guest_user.guest_user_profile'
 const address = `${profile}.addresses`
 
 /** The parent of a guest whom the school doesn't know yet. */
-function GuestParentInfoForm({ isKnown }: GuestInformationProps) {
+function GuestParentInfoForm({ isKnown }: GuestProps) {
   return (
     <>
       <CardGrid columns={{ base: 1, md: 2 }}>
