@@ -6,12 +6,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/basics/LuButton'
+import { FoldedText } from '@/ui/basics/FoldedText'
 import { LuProgressBar } from '@/ui/basics/LuProgressBar'
 import { UIBlurView } from '@/ui/basics/UIBlurView'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
-import { useExpandedState } from '@/ui/basics/useExpandedState'
 import { CategoryCardRow } from '@/ui/choices/CategoryCardRow'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { TruncatedMiddleText } from '@/ui/menus/TruncatedMiddleText'
@@ -23,6 +22,7 @@ import { Note } from '@/ui/notes/Note'
 import { ShortNote } from '@/ui/notes/ShortNote'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { UITruncateText } from '@/ui/notes/UITruncateText'
+import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { Person } from '@/ui/people/Person'
 import { Specimen } from './Specimen'
 
@@ -61,7 +61,6 @@ const campText =
 
 export default function NotesSection() {
   const [category, setCategory] = useState('voucher')
-  const { isExpanded, toggleExpand } = useExpandedState()
   const icons = useManifestQuery().data?.icons
   return (
     <>
@@ -109,11 +108,12 @@ export default function NotesSection() {
       <Specimen title="UITruncateText" note="What people formatted, without anything that could act." style={column}>
         <UITruncateText text={request} />
       </Specimen>
-      <Specimen title="useExpandedState" style={column}>
-        <UIText numberOfLines={isExpanded ? undefined : 3}>{campText}</UIText>
-        <LuButton variant="ghost" size="sm" style={{ alignSelf: 'flex-end' }} onPress={toggleExpand}>
-          {isExpanded ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_MORE'}
-        </LuButton>
+      <Specimen title="FoldedText" style={column}>
+        <FoldedText>{campText}</FoldedText>
+        <FoldedText>Five days in the forest.</FoldedText>
+      </Specimen>
+      <Specimen title="WarningStrip" style={column}>
+        <WarningStrip text="LABEL_REGISTRATION_NOT_ALLOWED" />
       </Specimen>
       <Specimen title="TruncatedMiddleText">
         <TruncatedMiddleText text="Anna-Lena Baumgarten" maxLength={20} weight="semiBold" />

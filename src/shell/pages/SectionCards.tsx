@@ -13,7 +13,7 @@ export type Section = {
   Picture: ComponentType
   /** Both are text keys. */
   title: string
-  hint: string
+  hint?: string
 }
 
 const useStyles = themed(theme => ({
@@ -39,7 +39,7 @@ export function SectionCards({ sections }: { sections: Section[] }) {
             <Picture />
             <View style={styles.texts}>
               <UIText text={title} weight="semiBold" />
-              <UIText text={hint} size={12} color="black60" />
+              {hint && <UIText text={hint} size={12} color="black60" />}
             </View>
             <LuIcon name={chevronRight} size={20} color="black87" />
           </StyledHStack>

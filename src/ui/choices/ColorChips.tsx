@@ -1,4 +1,6 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
+import type { PressableProps } from 'react-native'
+import type { Words } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -31,18 +33,23 @@ export function ColorChips<Value extends RadioValue>({ style, ...group }: ColorC
     <LuGroupRadio
       {...group}
       style={[styles.chips, style]}
-      renderItem={({ radio, option: { label } }) => (
-        <LuTouchableOpacity
-          {...radio}
-          style={[
-            styles.chip,
-            { backgroundColor: ColorUtils.seedColor(String(label)), opacity: radio.disabled ? 0.48 : 1 },
-          ]}
-        >
-          <UIText text={label} weight="semiBold" color="black" style={styles.name} />
-          {radio['aria-checked'] && <LuIcon name={check} size={16} color="black" />}
-        </LuTouchableOpacity>
-      )}
+      renderItem={({ radio, option }) => <ColorChip {...radio} label={option.label} />}
     />
+  )
+}
+
+type ColorChipProps = Omit<PressableProps, 'style' | 'children'> & { label: Words }
+
+/** A choice in a colour that its own words give it. `aria-checked` ticks it. */
+export function ColorChip({ label, ...chip }: ColorChipProps) {
+  const styles = useStyles()
+  return (
+    <LuTouchableOpacity
+      {...chip}
+      style={[styles.chip, { backgroundColor: ColorUtils.seedColor(String(label)), opacity: chip.disabled ? 0.48 : 1 }]}
+    >
+      <UIText text={label} weight="semiBold" color="black" style={styles.name} />
+      {chip['aria-checked'] && <LuIcon name={check} size={16} color="black" />}
+    </LuTouchableOpacity>
   )
 }

@@ -7,8 +7,15 @@ import { LuInput } from '@/ui/fields/LuInput'
 const { compose, required, email } = CommonValidators
 const takenError = 'ERROR_EMAIL_TAKEN'
 
+type NewEmailFieldProps = {
+  name: string
+  label?: string
+  /** Whether it is that of the person who is entered all the same, told by all values of the form. */
+  isOwn?: (values: object) => boolean
+}
+
 /** A form's field for an address at which nobody has an account yet. */
-export function NewEmailField({ name, label = 'LABEL_EMAIL' }: { name: string; label?: string }) {
+export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn }: NewEmailFieldProps) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -19,7 +26,10 @@ export function NewEmailField({ name, label = 'LABEL_EMAIL' }: { name: string; l
     if (isTaken) taken.add(address)
     return isTaken ? takenError : undefined
   }
-  const findOwner: Validator = address => (taken.has(address) ? takenError : askSchool(address))
+  const findOwner: Validator = (address, values = {}) => {
+    if (isOwn?.(values)) return undefined
+    return taken.has(address) ? takenError : askSchool(address)
+  }
 
   return (
     <LuField name={name} validate={compose(required, email, findOwner)}>

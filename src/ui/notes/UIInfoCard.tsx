@@ -1,4 +1,5 @@
 import info from 'lucide/dist/esm/icons/info.mjs'
+import type { ReactNode } from 'react'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import type { ColorToken } from '@/ui/theme/theme'
@@ -10,17 +11,21 @@ const variants = {
 } satisfies Record<string, { ground: ColorToken; accent: ColorToken }>
 
 type UIInfoCardProps = {
-  info: string
+  info?: string
   variant?: keyof typeof variants
+  /** In place of `info`: what else can stand in a text, such as a link. */
+  children?: ReactNode
 }
 
 /** A rule or a condition that applies where it stands. */
-export function UIInfoCard({ info: text, variant = 'primary' }: UIInfoCardProps) {
+export function UIInfoCard({ info: text, variant = 'primary', children }: UIInfoCardProps) {
   const { ground, accent } = variants[variant]
   return (
     <InfoCardRow backgroundColor={ground} borderLeftColor={accent} gap={12}>
       <LuIcon name={info} color={accent} />
-      <UIText text={text} size={12} color="black60" style={{ flexShrink: 1 }} />
+      <UIText text={text} size={12} color="black60" style={{ flexShrink: 1 }}>
+        {children}
+      </UIText>
     </InfoCardRow>
   )
 }

@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams, useRouter } from 'expo-router'
 import ban from 'lucide/dist/esm/icons/ban.mjs'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo } from 'react'
 import { View } from 'react-native'
 import type { ExtraCareFilter, ExtraCareRequest, ExtraCareRequests } from '@/core/api/extraCare'
 import { useAllGroupsQuery } from '@/core/api/groups'
@@ -164,15 +164,15 @@ export function ExtraDayAndCareRequestListingView({
 /** How long the request of a link stays marked, in milliseconds. */
 const markTime = 3000
 
-/** The id for a moment, from when there is something to see. */
+/** Takes the request off the address a moment after there is something to see: the same link may come again. */
 function useMark(id: string | undefined, isShown: boolean) {
-  const [seen, setSeen] = useState<string>()
+  const router = useRouter()
   useEffect(() => {
     if (!id || !isShown) return
-    const timer = setTimeout(() => setSeen(id), markTime)
+    const timer = setTimeout(() => router.setParams({ id: undefined }), markTime)
     return () => clearTimeout(timer)
-  }, [id, isShown])
-  return id === seen ? undefined : id
+  }, [id, isShown, router])
+  return id
 }
 
 const titleOf = ({ child_details, date }: ExtraCareRequest) => `${child_details.name}, ${DateUtils.formatDate(date)}`

@@ -1,6 +1,10 @@
 import type { Camp, ParticipationDetails } from '@/core/api/camps'
 import { PaymentStatus } from '@/core/enums/events'
 import { CampStatus } from '@/core/enums/store'
+import { translate } from '@/core/texts/translate'
+import { CampUtils } from '@/core/utils/CampUtils'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { dayjs } from '@/core/utils/dates'
 import type { ColorToken } from '@/ui/theme/theme'
 
 /** "late" costs the fee for late registration. */
@@ -17,6 +21,22 @@ const registrations: Record<CampStatus, Record<'parents' | 'staff', Registration
 
 /** Whether a child can still be registered for a camp. */
 export const registrationFor = (status: CampStatus, by: 'parents' | 'staff'): Registration => registrations[status][by]
+
+/** What whoever isn't registered for a camp should know first. Nothing presses for a camp that has no days yet. */
+export function registrationNotice(dates: readonly string[]): string | undefined {
+  const first = CampUtils.getSortedDates(dates).sortedDates[0]
+  if (!first) return undefined
+  const notices: Record<CampStatus, string> = {
+    [CampStatus.COMPLETED]: 'LABEL_CAMP_COMPLETED',
+    [CampStatus.STARTED]: 'LABEL_REGISTRATION_NOT_ALLOWED_CAMP_STARTED',
+    [CampStatus.UPCOMING_SOON]: 'LABEL_REGISTRATION_NOT_ALLOWED',
+    [CampStatus.UPCOMING_WEEK]: 'HINT_LATE_REGISTRATION_CAMP',
+    [CampStatus.UPCOMING]: translate('HINT_REGISTER_BEFORE_DATE', {
+      date: DateUtils.formatDate(dayjs(first).subtract(7, 'day')),
+    }),
+  }
+  return notices[CampUtils.getCampStatus(dates)]
+}
 
 type Look = { text: string; color: ColorToken }
 

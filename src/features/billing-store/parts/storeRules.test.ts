@@ -1,6 +1,6 @@
 import type { AgeGroup } from '@/core/api/children'
 import { CampStatus } from '@/core/enums/store'
-import { campCosts, participationLook, registrationFor } from './campRules'
+import { campCosts, participationLook, registrationFor, registrationNotice } from './campRules'
 import { priceOfExtraDays } from './extraCareRules'
 
 test('staff register children two days longer than parents do', () => {
@@ -17,6 +17,11 @@ test.each([
   [undefined, 'upcoming_week', 'LABEL_REGISTER'],
 ] as const)('a child with the participation %j finds a camp that is %s as %s', (details, status, text) => {
   expect(participationLook(details, status).text).toBe(text)
+})
+
+test('the day to register by is a week before the first day, in whatever order the days come', () => {
+  expect(registrationNotice(['2091-07-17', '2091-07-15'])).toBe('Register before 8th Jul, 2091 to avoid late fee')
+  expect(registrationNotice([])).toBeUndefined()
 })
 
 const camp = { cost: 300, meal_cost: 50, total_cost: 350, late_registration_fine: 45 }

@@ -12,10 +12,9 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { FoldedText } from '@/ui/basics/FoldedText'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
-import { useExpandedState } from '@/ui/basics/useExpandedState'
 import { useToday } from '@/ui/basics/useToday'
 import { LuDatePicker } from '@/ui/dates/LuDatePicker'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
@@ -161,7 +160,9 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
           {start.name}
         </UIText>
         {isOneOf(DescripPrefilledEvents, referenceName) ? (
-          <Description>{start.description}</Description>
+          <FoldedText more="LABEL_SEE_MORE" less="LABEL_HIDE">
+            {start.description}
+          </FoldedText>
         ) : (
           <View style={styles.section}>
             <UIText text="LABEL_EVENT_DESCRIPTION" weight="semiBold" />
@@ -208,22 +209,5 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
         </View>
       </EditorForm>
     </PageScroll>
-  )
-}
-
-/** More than three lines on a phone. */
-const isLong = (text: string) => text.length > 120 || text.split('\n').length > 3
-
-/** What the school says of the type, which goes out as it is. */
-function Description({ children: text = '' }: { children?: string }) {
-  const { isExpanded, toggleExpand } = useExpandedState()
-  if (!isLong(text)) return <UIText>{text}</UIText>
-  return (
-    <View>
-      <UIText numberOfLines={isExpanded ? undefined : 3}>{text}</UIText>
-      <LuTouchableOpacity aria-expanded={isExpanded} onPress={toggleExpand} style={{ alignSelf: 'flex-start' }}>
-        <UIText text={isExpanded ? 'LABEL_HIDE' : 'LABEL_SEE_MORE'} weight="semiBold" color="primary.700" />
-      </LuTouchableOpacity>
-    </View>
   )
 }

@@ -1,6 +1,4 @@
-import type { ReactNode } from 'react'
 import { useForm, useFormState } from 'react-final-form'
-import { View } from 'react-native'
 import { type Event, type EventType, useEventTypesQuery } from '@/core/api/events'
 import { translate, written } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
@@ -8,13 +6,14 @@ import { ScheduleFields } from '@/features/calendar/parts/ScheduleFields'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { ColorChips } from '@/ui/choices/ColorChips'
-import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
+import { YesNoRadio } from '@/ui/choices/YesNoRadio'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { AttachmentList } from '@/ui/files/AttachmentList'
 import { BannerField } from '@/ui/files/BannerField'
 import { ChildSearchField } from '@/ui/forms/ChildSearchField'
+import { FormSection } from '@/ui/forms/FormSection'
 import { GroupsMultiSelect } from '@/ui/forms/GroupsMultiSelect'
 import { AgeGroupSelect } from './AgeGroupSelect'
 import { asksForPayment, type EventValues, isForAgeGroups, textsOf } from './eventForm'
@@ -42,7 +41,7 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
 
   return (
     <>
-      <Section title="LABEL_EVENT_TYPE">
+      <FormSection title="LABEL_EVENT_TYPE">
         {isError && !types ? (
           <RetryButton onPress={refetch} />
         ) : (
@@ -57,21 +56,21 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
             )}
           </LuField>
         )}
-      </Section>
+      </FormSection>
       <LuField name="name" validate={required}>
         {input => <LuInput {...input} label="LABEL_EVENT_NAME" />}
       </LuField>
-      <Section title="LABEL_EVENT_DESCRIPTION">
+      <FormSection title="LABEL_EVENT_DESCRIPTION">
         <LuField name="description" validate={required}>
           {input => <LuTextArea {...input} aria-label={translate('LABEL_EVENT_DESCRIPTION')} />}
         </LuField>
-      </Section>
-      <Section title="LABEL_UPLOAD_EVENT_BANNER">
+      </FormSection>
+      <FormSection title="LABEL_UPLOAD_EVENT_BANNER">
         <BannerField value={values.banner} onChange={banner => form.change('banner', banner)} />
-      </Section>
-      <Section title="LABEL_SCHEDULE">
+      </FormSection>
+      <FormSection title="LABEL_SCHEDULE">
         <ScheduleFields days={type?.available_dates} disabled={!values.event_type_id} />
-      </Section>
+      </FormSection>
       <AttachmentList />
       <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" style={{ marginTop: 8 }} />
       {isForAgeGroups(type?.name) ? <InvitedAges /> : <InvitedPeople />}
@@ -79,13 +78,6 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
     </>
   )
 }
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={{ gap: 12 }}>
-    <UIText text={title} weight="semiBold" />
-    {children}
-  </View>
-)
 
 type IdList = 'group_ids' | 'age_groups'
 type PeopleList = 'staffs' | 'children'
@@ -113,13 +105,13 @@ function useInvited() {
 function InvitedAges() {
   const { values, add, remove } = useInvited()
   return (
-    <Section title="LABEL_AGE_GROUP_OPTIONAL">
+    <FormSection title="LABEL_AGE_GROUP_OPTIONAL">
       <AgeGroupSelect
         value={values.age_groups}
         onSelectAgeGroup={add('age_groups')}
         onRemoveAgeGroup={remove('age_groups')}
       />
-    </Section>
+    </FormSection>
   )
 }
 
@@ -134,9 +126,9 @@ function InvitedPeople() {
         onSelectStaff={teacher => change('staffs', [teacher, ...staffs])}
         onRemoveStaff={dismiss('staffs')}
       />
-      <Section title="LABEL_CLASSROOM_OPTIONAL">
+      <FormSection title="LABEL_CLASSROOM_OPTIONAL">
         <GroupsMultiSelect value={group_ids} onSelectGroup={add('group_ids')} onRemoveGroup={remove('group_ids')} />
-      </Section>
+      </FormSection>
       <ChildSearchField
         label="LABEL_PARENTS_OF_CHILDREN_OPTIONAL"
         value={children}
@@ -147,19 +139,12 @@ function InvitedPeople() {
   )
 }
 
-const yesOrNo = [
-  { label: 'LABEL_YES', value: true },
-  { label: 'LABEL_NO', value: false },
-]
-
 function Payment() {
   const { values, change } = useInvited()
   return (
-    <Section title="QUEST_INCLUDE_PAYMENT">
-      <LuGroupRadio
+    <FormSection title="QUEST_INCLUDE_PAYMENT">
+      <YesNoRadio
         aria-label="QUEST_INCLUDE_PAYMENT"
-        direction="column"
-        options={yesOrNo}
         value={values.payment_required}
         onChange={isPaid => change('payment_required', isPaid)}
       />
@@ -168,7 +153,7 @@ function Payment() {
           {input => <LuInput {...input} label="CHF" inputMode="decimal" />}
         </LuField>
       )}
-    </Section>
+    </FormSection>
   )
 }
 

@@ -1,3 +1,3 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('Register for a camp')
+export default lazyScreen(() => import('@/features/billing-store/camps/RegisterCamp'))

@@ -1,3 +1,3 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('Registration for the camp')
+export default lazyScreen(() => import('@/features/billing-store/camps/RegisterConfirmation'))

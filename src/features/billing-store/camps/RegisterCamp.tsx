@@ -1,0 +1,150 @@
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery, useCampQuery } from '@/core/api/camps'
+import { keptFresh } from '@/core/api/lists'
+import { PaymentStatus } from '@/core/enums/events'
+import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enums/meals'
+import { translateRuns, written } from '@/core/texts/translate'
+import { CampUtils } from '@/core/utils/CampUtils'
+import { registrationFor } from '@/features/billing-store/parts/campRules'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { AppLink } from '@/shell/router/AppLink'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuDangerButton } from '@/ui/basics/LuDangerButton'
+import { PageScroll } from '@/ui/basics/PageScroll'
+import { UIText } from '@/ui/basics/UIText'
+import { LuCheckbox } from '@/ui/choices/LuCheckbox'
+import { LuDropdown } from '@/ui/fields/LuDropdown'
+import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { themed } from '@/ui/theme/theme'
+import { campsPage, confirmationPage } from './addresses'
+import { CampDetails } from './CampDetails'
+import { MealPriceHint } from './MealPriceHint'
+
+const useStyles = themed(theme => ({
+  page: { backgroundColor: theme.color('white') },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 720 },
+  actions: { gap: theme.space(4), padding: theme.space(4), paddingTop: 0 },
+  buttons: { flexDirection: 'row', gap: theme.space(3) },
+  button: { flex: 1 },
+  link: { textDecorationLine: 'underline' },
+}))
+
+/** One camp for one child of a family, with the way to a place in it. */
+export default function RegisterCamp() {
+  const styles = useStyles()
+  const { campId = '', childId = '' } = useLocalSearchParams<{ campId?: string; childId?: string }>()
+  const isLinked = campId !== '' && childId !== ''
+  const campRead = useCampQuery({ campId }, { ...keptFresh, skip: !isLinked })
+  const placeRead = useCampParticipationDetailsQuery(
+    { camp_id: campId, child_id: childId },
+    { ...keptFresh, skip: !isLinked },
+  )
+
+  if (!isLinked) return <Redirect href={campsPage} />
+  const [camp, place] = [campRead.currentData?.camp, placeRead.currentData]
+  if (!camp || !place) return <MissingAnswers reads={[campRead, placeRead]} />
+  return (
+    <>
+      <PageTitle>{written(camp.name)}</PageTitle>
+      <PageScroll style={styles.page}>
+        <View style={styles.column}>
+          <CampDetails camp={camp} childId={childId} />
+          <Registration
+            // Another camp or child begins without lunch.
+            key={`${campId} ${childId}`}
+            camp={camp}
+            childId={childId}
+            details={place.participation_details}
+          />
+        </View>
+      </PageScroll>
+    </>
+  )
+}
+
+type RegistrationProps = { camp: Camp; childId: string; details?: ParticipationDetails }
+
+/** How the child stands; or, as long as there is a seat and the time for it, the way to register it. */
+function Registration({ camp, childId, details }: RegistrationProps) {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const [meal, setMeal] = useState(false)
+  const [mealType, setMealType] = useState<MealSubscriptionType>()
+
+  if (details?.registered) {
+    return (
+      <View style={styles.actions}>
+        {details.payment_status === PaymentStatus.PAID ? (
+          <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />
+        ) : (
+          <PaymentPending />
+        )}
+      </View>
+    )
+  }
+  const isClosed = registrationFor(CampUtils.getCampStatus(camp.dates), 'parents') === 'closed'
+  if (isClosed || !camp.slot_availability) return null
+
+  const order = { campId: camp.ref_id, childId, meal: String(meal) as 'true' | 'false', mealType }
+  return (
+    <View style={styles.actions}>
+      {camp.including_meal && (
+        <>
+          <LuCheckbox testID="orderingMealField" value="ordering_meal" isChecked={meal} onChange={setMeal}>
+            HINT_ORDER_MEAL_MY_CHILD
+          </LuCheckbox>
+          <MealPriceHint />
+          {meal && (
+            <>
+              <UIText text="QUEST_SPECIFY_MEAL_PROVISION" weight="semiBold" />
+              <LuDropdown
+                label="LABEL_CATERED_LUNCH"
+                testID="selectMealDropdown"
+                items={MEAL_SUBSCRIPTION_OPTIONS}
+                value={mealType}
+                onChange={setMealType}
+              />
+            </>
+          )}
+        </>
+      )}
+      <View style={styles.buttons}>
+        <LuDangerButton testID="cancelBtn" onPress={() => router.push(campsPage)} style={styles.button}>
+          LABEL_CANCEL
+        </LuDangerButton>
+        <LuButton
+          variant="outline"
+          testID="registerBtn"
+          isDisabled={meal && !mealType}
+          onPress={() => router.push(confirmationPage({ ...order, registeredId: details?.participation_id }))}
+          style={styles.button}
+        >
+          LABEL_REGISTER
+        </LuButton>
+      </View>
+    </View>
+  )
+}
+
+function PaymentPending() {
+  const styles = useStyles()
+  return (
+    <UIInfoCard variant="warning">
+      {translateRuns('HINT_CAMP_REGISTERED_PAYMENT_PENDING').map(({ tag, words }) =>
+        tag === 1 ? (
+          <AppLink key={words} href="/my-bills?activeBillChip=pending">
+            <UIText size={12} weight="bold" color="primary.700" style={styles.link}>
+              {words}
+            </UIText>
+          </AppLink>
+        ) : (
+          words
+        ),
+      )}
+    </UIInfoCard>
+  )
+}

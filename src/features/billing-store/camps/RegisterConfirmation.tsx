@@ -1,0 +1,185 @@
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import tent from 'lucide/dist/esm/icons/tent.mjs'
+import { useState } from 'react'
+import { View } from 'react-native'
+import {
+  type Camp,
+  type ParticipationDetails,
+  useCampParticipationDetailsQuery,
+  useCampQuery,
+  useRegisterForCampMutation,
+} from '@/core/api/camps'
+import { type Student, useStudentQuery } from '@/core/api/children'
+import { isDone } from '@/core/api/isRefused'
+import { keptFresh } from '@/core/api/lists'
+import { PaymentStatus } from '@/core/enums/events'
+import { CampUtils } from '@/core/utils/CampUtils'
+import { fullName } from '@/core/utils/fullName'
+import { money } from '@/core/utils/money'
+import { campCosts, registrationFor } from '@/features/billing-store/parts/campRules'
+import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
+import { CoverPhoto } from '@/illustrations/CoverPhoto'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { PageScroll } from '@/ui/basics/PageScroll'
+import { UIText } from '@/ui/basics/UIText'
+import { CostLine, TotalCost } from '@/ui/costs/CostLine'
+import { IconDisc } from '@/ui/layout/IconFact'
+import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { LuAvatar } from '@/ui/people/LuAvatar'
+import { themed } from '@/ui/theme/theme'
+import { type CampOrder, campsPage } from './addresses'
+
+const useStyles = themed(theme => ({
+  page: { backgroundColor: theme.color('white') },
+  column: { alignSelf: 'center', width: '100%', maxWidth: 720, gap: theme.space(4), padding: theme.space(4) },
+  box: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: theme.radius.md,
+    borderColor: theme.color('black12'),
+  },
+  cover: { height: 54 },
+  child: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: theme.space(3),
+    padding: theme.space(3),
+    paddingTop: theme.space(2),
+  },
+  photo: { marginTop: -36 },
+  name: { flexGrow: 1 },
+  order: { gap: theme.space(3), padding: theme.space(4) },
+  camp: { flexDirection: 'row', gap: theme.space(3) },
+  words: { flex: 1, gap: 2 },
+  total: { paddingTop: theme.space(3), borderTopWidth: 1, borderColor: theme.color('black12') },
+}))
+
+/** What a place in a camp comes to, and its payment. */
+export default function RegisterConfirmation() {
+  const styles = useStyles()
+  const { campId = '', childId = '', ...order } = useLocalSearchParams<CampOrder>()
+  const skip = campId === '' || childId === ''
+  const campRead = useCampQuery({ campId }, { ...keptFresh, skip })
+  const childRead = useStudentQuery({ childId }, { skip })
+  const placeRead = useCampParticipationDetailsQuery({ camp_id: campId, child_id: childId }, { ...keptFresh, skip })
+
+  if (skip) return <Redirect href={campsPage} />
+  const [camp, child, place] = [campRead.currentData?.camp, childRead.currentData, placeRead.currentData]
+  if (!camp || !child || !place) return <MissingAnswers reads={[campRead, childRead, placeRead]} />
+  return (
+    <>
+      <PageTitle>LABEL_REGISTER_CAMP_CONFIRMATION</PageTitle>
+      <PageScroll style={styles.page}>
+        <View style={styles.column}>
+          <ChildHeader child={child} />
+          <Order
+            key={JSON.stringify([campId, childId, order])}
+            camp={camp}
+            childId={childId}
+            order={order}
+            details={place.participation_details}
+            isReading={placeRead.isFetching}
+          />
+        </View>
+      </PageScroll>
+    </>
+  )
+}
+
+function ChildHeader({ child: { basic_profile, rooms = [] } }: { child: Student }) {
+  const styles = useStyles()
+  const { stage, avatar, cover_photo } = basic_profile
+  const name = fullName(basic_profile)
+  return (
+    <View style={styles.box}>
+      <View style={styles.cover}>
+        <CoverPhoto url={cover_photo?.url} />
+      </View>
+      <View style={styles.child}>
+        <View style={styles.photo}>
+          <LuAvatar aria-hidden source={avatar?.url} name={name} size="lg" borderWidth={3} />
+        </View>
+        <UIText heading={2} size={16} weight="semiBold" style={styles.name}>
+          {name}
+        </UIText>
+        <UIText size={12} color="black60">
+          {`${stage} | ${rooms.find(({ primary }) => primary)?.name ?? '-'}`}
+        </UIText>
+      </View>
+    </View>
+  )
+}
+
+type OrderProps = {
+  camp: Camp
+  childId: string
+  order: Partial<CampOrder>
+  details?: ParticipationDetails
+  /** Whether the child is registered is being asked again. */
+  isReading: boolean
+}
+
+function Order({ camp, childId, order: { meal, mealType, registeredId }, details, isReading }: OrderProps) {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const [register] = useRegisterForCampMutation()
+  const [newId, setNewId] = useState<string>()
+  // By the next frame the sheet has closed; this page stands still once it is left.
+  const { pay, paymentSheet } = usePaymentSheet(thank, () => requestAnimationFrame(() => router.push(campsPage)))
+
+  const isMealOrdered = meal === 'true'
+  const isLate = registrationFor(CampUtils.getCampStatus(camp.dates), 'parents') === 'late'
+  const costs = campCosts(camp, { meal: isMealOrdered, lateFee: isLate })
+  const placeId = registeredId ?? newId ?? details?.participation_id
+  const isSettled = placeId !== undefined && (costs.total === 0 || details?.payment_status === PaymentStatus.PAID)
+
+  async function registerAndPay() {
+    let id = placeId
+    if (!id) {
+      const participation = {
+        ...{ child_id: childId, ordering_meal: isMealOrdered, late_registered: isLate },
+        ...(mealType && { meal_type: mealType }),
+      }
+      const outcome = await register({ campId: camp.ref_id, body: { participation } })
+      if (!isDone(outcome)) return
+      id = outcome.data!.id
+      setNewId(id)
+    }
+    if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total })
+  }
+
+  return (
+    <>
+      <View style={[styles.box, styles.order]}>
+        <UIText text="LABEL_CAMP_DETAILS" heading={2} weight="semiBold" color="black60" />
+        <View style={styles.camp}>
+          <IconDisc icon={tent} color="primary.500" />
+          <View style={styles.words}>
+            <UIText weight="semiBold" numberOfLines={1}>
+              {camp.name}
+            </UIText>
+            <UIText size={12} color="black60" numberOfLines={1}>
+              {camp.description}
+            </UIText>
+            <UIText size={12}>{CampUtils.getSortedDates(camp.dates).dateRange}</UIText>
+          </View>
+        </View>
+        {isMealOrdered && <CostLine label="LABEL_MEAL" value={money(costs.meal)} />}
+        <CostLine label="LABEL_COST" value={money(costs.camp)} />
+        {isLate && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
+        <View style={styles.total}>
+          <TotalCost value={costs.total} />
+        </View>
+      </View>
+      {isSettled && <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />}
+      <LuButton testID="confirmBtn" isDisabled={isSettled} isLoading={isReading} onPress={registerAndPay}>
+        LABEL_PAY_NOW
+      </LuButton>
+      {paymentSheet}
+    </>
+  )
+}
