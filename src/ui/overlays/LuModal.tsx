@@ -45,6 +45,8 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
   contentHeight?: ViewStyle['height']
   height?: ViewStyle['height']
   minH?: ViewStyle['minHeight']
+  /** Stays in sight however far the fields have been scrolled: over them, or above the buttons where there is little room. */
+  notice?: ReactNode
   /** The fields, bound by their names. */
   children?: ReactNode
 }
@@ -64,6 +66,9 @@ const useStyles = themed(theme => ({
   small: { flex: 1, alignSelf: 'stretch', marginTop: 58 },
   wide: { maxWidth: '94%', maxHeight: '94%', borderRadius: theme.radius.sm, ...theme.shadow(3) },
   body: { flexGrow: 1 },
+  fields: { flexGrow: 1, flexShrink: 1 },
+  notice: { padding: theme.space(3) },
+  noticeAbove: { position: 'absolute', top: 0, right: 0, width: '100%', maxWidth: 400 },
 }))
 
 function OpenModal<Values extends object>({
@@ -90,6 +95,7 @@ function OpenModal<Values extends object>({
   height,
   contentHeight = height,
   minH,
+  notice,
   children,
 }: LuModalProps<Values> & { unsent: RefObject<FormSession<Values> | undefined> }) {
   const theme = useTheme()
@@ -127,9 +133,12 @@ function OpenModal<Values extends object>({
         <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
           {({ valid, validating, submitting }) => (
             <FormArea onSubmit={() => !submitDisabled && !loading && form.submit()}>
-              <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
-                {children}
-              </OverlayBody>
+              <View style={styles.fields}>
+                <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
+                  {children}
+                </OverlayBody>
+                {notice && <View style={[styles.notice, !isSmall && styles.noticeAbove]}>{notice}</View>}
+              </View>
               {!hideFooter && (primaryBtnText || secondaryBtnText) && (
                 <OverlayFooter align={btnAlignment}>
                   {secondaryBtnText && (

@@ -15,9 +15,15 @@ const positions = {
   free: {},
 } satisfies Record<string, ViewStyle>
 
+/** In milliseconds. Until then a press was meant for the button that has opened the layer. */
+const doublePress = 400
+
 /** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
-export function Overlay({
-  isOpen,
+export function Overlay({ isOpen, ...layer }: OverlayProps) {
+  return isOpen ? <Layer {...layer} /> : null
+}
+
+function Layer({
   onClose,
   keepsOnPressOutside,
   label,
@@ -26,8 +32,8 @@ export function Overlay({
   veil = 'dim',
   veilStyle,
   children,
-}: OverlayProps) {
-  if (!isOpen) return null
+}: Omit<OverlayProps, 'isOpen'>) {
+  const [openedAt] = useState(Date.now)
   return (
     <Modal
       transparent
@@ -43,29 +49,20 @@ export function Overlay({
         aria-modal
         // What those who use VoiceOver have for a back key.
         onAccessibilityEscape={onClose}
+        onStartShouldSetResponderCapture={() => Date.now() - openedAt < doublePress}
         behavior="padding"
         style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
       >
-        <Outside onPress={keepsOnPressOutside ? undefined : onClose} />
+        <Pressable
+          accessible={false}
+          onPress={keepsOnPressOutside ? undefined : onClose}
+          style={{ position: 'absolute', inset: 0 }}
+        />
         <LayerScope>{children}</LayerScope>
         {/* Those of the page lie below. */}
         <ConnectionNotice />
         <ToastHost />
       </KeyboardAvoidingView>
     </Modal>
-  )
-}
-
-/** In milliseconds. Until then a press was meant for the button that has opened the layer. */
-const doublePress = 400
-
-function Outside({ onPress }: { onPress?: () => void }) {
-  const [openedAt] = useState(Date.now)
-  return (
-    <Pressable
-      accessible={false}
-      onPress={() => Date.now() - openedAt > doublePress && onPress?.()}
-      style={{ position: 'absolute', inset: 0 }}
-    />
   )
 }

@@ -46,6 +46,7 @@ function Layer({
   const [asked] = useState(() => document.activeElement)
   const close = useRef(onClose)
   const beganOutside = useRef(false)
+  const isPressed = useRef(false)
   useLayoutEffect(() => {
     close.current = onClose
   })
@@ -68,11 +69,16 @@ function Layer({
         onPointerDown={event => {
           beganOutside.current = event.target === element.current
         }}
+        // The second press of a double press was meant for the button that has opened the layer.
+        onClickCapture={(event: MouseEvent) => {
+          if (event.detail < 2) isPressed.current = true
+          if (isPressed.current) return
+          event.preventDefault()
+          event.stopPropagation()
+        }}
         onClick={(event: MouseEvent) => {
           event.stopPropagation()
-          // The second press of a double press was meant for the button that has opened the layer.
-          const isOutside = beganOutside.current && event.target === element.current && event.detail < 2
-          if (isOutside && !keepsOnPressOutside) onClose?.()
+          if (beganOutside.current && event.target === element.current && !keepsOnPressOutside) onClose?.()
         }}
         // Whatever the layer was opened from must not take its keys and presses for its own.
         onKeyDown={stop}

@@ -7,7 +7,7 @@ import { LuToast } from './LuToast'
  * Tells within a dialog why its write has failed, for as long as it says in milliseconds:
  *
  *   const { failure, watch } = useShownFailure()
- *   <LuModal onSubmit={values => watch(send(values))}>{failure} …
+ *   <LuModal onSubmit={values => watch(send(values))} notice={failure}>
  */
 export function useShownFailure(time = 7000) {
   // A record of its own for each failure: the same words once more begin their time anew.

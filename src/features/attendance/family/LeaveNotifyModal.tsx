@@ -84,11 +84,11 @@ export function LeaveNotifyModal({
       submitDisabled={!isReady}
       initialValues={editMode ? loaded : { type: leaveType }}
       onSubmit={send}
+      notice={failure}
       onSaved={values => onClose(toLeaveBody(values, childId).leave)}
     >
       {isReady ? (
         <View style={styles.form}>
-          {failure}
           <UIText text="HINT_CHOOSE_LEAVE_TYPE" weight="semiBold" />
           <LuField<LeaveTypes> name="type" validate={required}>
             {input => (
