@@ -21,10 +21,13 @@ const useStyles = themed(theme => ({
     gap: theme.space(3),
     minHeight: 52,
     paddingHorizontal: theme.space(3),
+    paddingVertical: theme.space(1),
     borderRadius: theme.radius.sm,
     backgroundColor: theme.color('primary.50'),
   },
-  day: { flex: 1 },
+  // Large letters need a line of their own for the time.
+  when: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.space(3) },
+  day: { flexGrow: 1 },
   time: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   remove: { width: 44, height: 44, alignItems: 'center', marginRight: -12 },
 }))
@@ -36,10 +39,12 @@ export function ExtraCareSlotCard({ slot: { date, start_time, end_time, flag }, 
   const time = DateUtils.formatTimeRange(start_time, end_time)
   return (
     <View role="listitem" style={styles.card}>
-      <Day date={date} />
-      <View style={styles.time}>
-        <UIText>{time}</UIText>
-        {flag && <LuIcon name={flag === AvailExtraHoursFlag.MORNING ? sun : moon} color="primary.700" />}
+      <View style={styles.when}>
+        <Day date={date} />
+        <View style={styles.time}>
+          <UIText>{time}</UIText>
+          {flag && <LuIcon name={flag === AvailExtraHoursFlag.MORNING ? sun : moon} color="primary.700" />}
+        </View>
       </View>
       <LuTouchableOpacity
         testID="remove"

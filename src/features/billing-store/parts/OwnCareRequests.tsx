@@ -12,6 +12,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { LuList } from '@/ui/lists/LuList'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { ExtraCareRequestActionSheet, ExtraCareRequestCard } from './ExtraCareRequestCard'
 import { canBeChanged } from './extraCareRules'
@@ -25,7 +26,8 @@ export const ownRequests = {
 
 type OwnCareRequestsProps = {
   read: ListRead<ExtraCareRequests> & { isFetching: boolean }
-  /** Texts are keys: what stands above an empty list, and in it. */
+  /** Texts are keys: the heading, what stands above an empty list, and what in it. */
+  title?: string
   hintWithout: string
   empty: string
   /** Asked before a request is cancelled. */
@@ -37,12 +39,13 @@ type OwnCareRequestsProps = {
 
 const useStyles = themed(theme => ({
   page: { flex: 1, backgroundColor: theme.color('white') },
-  hint: { padding: theme.space(4) },
+  top: { gap: theme.space(2), padding: theme.space(4) },
 }))
 
 /** The extra days, or the extra hours, of a family's children. Until the evening before they can be moved or cancelled. */
 export function OwnCareRequests({
   read,
+  title,
   hintWithout,
   empty,
   question,
@@ -51,6 +54,7 @@ export function OwnCareRequests({
 }: OwnCareRequestsProps) {
   const styles = useStyles()
   const today = useToday()
+  const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
   const [{ request: selected, step }, go] = useState<{ request?: ExtraCareRequest; step?: 'actions' | 'editor' }>({})
   const { ask, confirmation } = useConfirmation()
   const answer = answerOf(read)
@@ -69,12 +73,15 @@ export function OwnCareRequests({
     <View style={styles.page}>
       <LuList
         data={answer.requests}
+        columns={columns}
         header={
-          <UIText
-            text={answer.requests.length > 0 ? 'HINT_PARENT_EXTRA_HOUR_REQUESTS' : hintWithout}
-            color="black60"
-            style={styles.hint}
-          />
+          <View style={styles.top}>
+            {title && <UIText text={title} heading={1} size={18} weight="semiBold" />}
+            <UIText
+              text={answer.requests.length > 0 ? 'HINT_PARENT_EXTRA_HOUR_REQUESTS' : hintWithout}
+              color="black60"
+            />
+          </View>
         }
         empty={empty}
         refreshControl={<RefreshControl refreshing={read.isFetching} onRefresh={() => void read.refetch()} />}
