@@ -1,3 +1,4 @@
+import type { Voucher } from '@/core/api/vouchers'
 import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
 type Named = { _id: string; name?: string }
@@ -15,7 +16,7 @@ export type ModalParams = {
   LoungeSharePeopleModal: FolderOrAsset & { onCloseWithData?: (viewerIds: string[]) => void }
   LoungeGetLinkModal: FolderOrAsset & { rootFolderId: string }
   LoungeDetailsModal: FolderOrAsset
-  VoucherEditModal: { voucher: Named }
+  VoucherEditModal: { voucher: Voucher }
 }
 
 /** What each of them is given: `function ShareFileModal({ modal }: DialogProps<'LoungeShareModal'>)`. */
