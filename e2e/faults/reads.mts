@@ -39,7 +39,10 @@ export async function tryRead(page: Page, screen: Screen, read: string, facts: s
   await quiet()
 
   const short = []
-  const loaders = page.locator('[role=progressbar], [aria-label=Loading]').filter({ visible: true })
+  // A bar with a value tells a fact.
+  const loaders = page
+    .locator('[role=progressbar]:not([aria-valuenow]), [aria-label=Loading]')
+    .filter({ visible: true })
   // Some reads are tried once more before they are given up.
   const isEndless = await loaders
     .first()

@@ -13,5 +13,5 @@ export const dialogs: ModalDialogs = {
   LoungeSharePeopleModal: toCome('Share with people'),
   LoungeGetLinkModal: toCome('Get a link'),
   LoungeDetailsModal: toCome('Details'),
-  VoucherEditModal: toCome('Voucher'),
+  VoucherEditModal: () => import('./billing-store/vouchers/VoucherEditModal'),
 }

@@ -56,7 +56,8 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
 
   const token = await LuStorageService.getItem(tokenKey)
   const answer = await ask(request)
-  if (!isUnanswered(answer.error)) return answer
+  // Whoever has given a write up, as when a payment is cancelled, waits for no answer.
+  if (!isUnanswered(answer.error) || api.signal.aborted) return answer
   api.dispatch(writeIsUnanswered())
   // Nobody's write is finished in the name of the next person at this device.
   const isOver = async () => api.signal.aborted || (await LuStorageService.getItem(tokenKey)) !== token

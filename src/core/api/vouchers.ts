@@ -120,10 +120,10 @@ const vouchersApi = baseApi.injectEndpoints({
 export const {
   useVouchersQuery,
   useMyVoucherQuery,
-  useLazyVouchersByChildIdQuery,
+  useVouchersByChildIdQuery,
   useUpdateVoucherMutation,
   usePurchaseVoucherMutation,
-  useLazyScheduleEndTimeQuery,
+  useScheduleEndTimeQuery,
   useExtraHourRequestsQuery,
   useAvailExtraHoursMutation,
   useUpdateExtraHourRequestMutation,

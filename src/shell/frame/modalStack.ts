@@ -1,4 +1,5 @@
 import type { LoungeAsset, LoungeFolder } from '@/core/api/lounge'
+import type { Voucher } from '@/core/api/vouchers'
 import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
 type Named = { _id: string; name?: string }
@@ -17,7 +18,7 @@ export type ModalParams = {
   /** `rootFolderId` is the open tab of the lounge, if there is one. */
   LoungeGetLinkModal: FolderOrAsset & { rootFolderId?: string }
   LoungeDetailsModal: FolderOrAsset
-  VoucherEditModal: { voucher: Named }
+  VoucherEditModal: { voucher: Voucher }
 }
 
 /** What each of them is given: `function ShareFileModal({ modal }: DialogProps<'LoungeShareModal'>)`. */

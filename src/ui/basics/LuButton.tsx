@@ -120,7 +120,8 @@ export function LuButton({
       {...button}
       aria-label={button['aria-label'] && translate(button['aria-label'])}
       // Busy is not disabled: a browser would take the focus away.
-      disabled={isDisabled}
+      // On a phone, `false` would silence the next line.
+      disabled={isDisabled || undefined}
       aria-disabled={looksDisabled || showsSpinner}
       onPress={press}
       style={state => [

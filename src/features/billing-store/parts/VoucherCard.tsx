@@ -11,6 +11,7 @@ import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
   ticket: {
+    flexGrow: 1,
     overflow: 'hidden',
     gap: theme.space(3),
     padding: theme.space(4),

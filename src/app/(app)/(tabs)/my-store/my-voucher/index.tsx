@@ -1,4 +1,7 @@
 import { guarded } from '@/shell/pages/guarded'
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default guarded(toCome('Vouchers'), { roleType: 'external' })
+export default guarded(
+  lazyScreen(() => import('@/features/billing-store/vouchers/ParentVoucherScreen')),
+  { roleType: 'external' },
+)
