@@ -44,9 +44,7 @@ export function ChipStrip({ hasArrows = true, children }: ChipStripProps) {
       >
         {children}
       </ScrollView>
-      {hasArrows && (
-        <ArrowButton {...arrow} to="right" aria-label="Next" testID="angleRight" onPress={() => turn(1)} />
-      )}
+      {hasArrows && <ArrowButton {...arrow} to="right" aria-label="Next" testID="angleRight" onPress={() => turn(1)} />}
     </View>
   )
 }
