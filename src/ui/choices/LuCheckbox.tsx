@@ -60,7 +60,8 @@ export function LuCheckbox({
       aria-label={box['aria-label'] ? translate(box['aria-label']) : children ? undefined : box.testID}
       disabled={isDisabled}
       onPress={() => onChange?.(!isChecked)}
-      style={[styles.row, { opacity: isDisabled ? 0.48 : 1 }]}
+      // Beside several lines of text the box belongs to the first.
+      style={[styles.row, !isWords(children) && { alignItems: 'center' }, { opacity: isDisabled ? 0.48 : 1 }]}
     >
       {state => (
         <>

@@ -43,7 +43,7 @@ function Families({ entityGroupId, viewableParentIds, onViewableParentIdsChange 
       <LuSearchInput nativeID="searchStudents" placeholder="LABEL_SEARCH_STUDENT" value={query} onChange={setQuery} />
       <ChipStrip>
         <LuChipGroup
-          aria-label="LABEL_GROUPS"
+          aria-label={translate('LABEL_GROUPS')}
           onSelectionChange={chosen => setGroup(chosen.map(i => rooms[i]!.ref_id))}
           style={{ flexWrap: 'nowrap' }}
         >

@@ -74,6 +74,8 @@ export function PeopleChoice({ rows, total, viewerIds, onChange, rowTestID, colu
             value={row.id}
             testID={rowTestID}
             isChecked={isTicked(row, viewerIds)}
+            // Nobody of this family has an account yet.
+            isDisabled={row.personIds.length === 0}
             onChange={isChosen => onChange(tick([row], isChosen, viewerIds))}
           >
             <Person name={row.name} photo={row.avatar?.url} about={isSmall ? row.parent : undefined} />
