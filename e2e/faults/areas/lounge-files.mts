@@ -76,8 +76,6 @@ export const writes: Writes = {
   },
   folderDownload: {
     ...photos,
-    who: 'parent',
-    at: '/my-lounge',
     open: choose('Forest days', 'Download'),
     request: 'GET /downloads/*/folder',
     send: 'Send Via Email',
