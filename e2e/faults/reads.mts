@@ -55,7 +55,8 @@ export async function tryRead(page: Page, screen: Screen, read: string, facts: s
   const ending = (text: string) => text.trim().slice(-40)
   const claimed = (await findClaims(page)).find(text => !facts.map(ending).includes(ending(text)))
   if (claimed) short.push(`it claims "${claimed.trim().slice(-80)}"`)
-  if ((await textOf(page)).length < 15) short.push('the page is blank')
+  const hasPicture = (await page.locator('img, video').filter({ visible: true }).count()) > 0
+  if ((await textOf(page)).length < 15 && !hasPicture) short.push('the page is blank')
   // The picture shows what lies below, too.
   await page.setViewportSize({ ...page.viewportSize()!, height: 1600 })
   return short

@@ -1,3 +1,4 @@
+import { siteUrl } from '../config/addresses'
 import { baseApi } from './baseApi'
 
 export type NamedLink = { name: string; url: string }
@@ -55,6 +56,9 @@ export const tenantApi = baseApi.injectEndpoints({
 })
 
 export const { useManifestQuery, useMobileAppVersionQuery, useSchoolConfigQuery } = tenantApi
+
+/** Where the school's website lies, for links that leave the app. */
+export const useSiteUrl = () => useManifestQuery().data?.fe_keys.SITE_URL || siteUrl
 
 /** The address of the tenant's picture or link of that name; absent when the tenant has none. */
 export const urlByName = (list: NamedLink[] | undefined, name: string) => list?.find(entry => entry.name === name)?.url

@@ -1,8 +1,7 @@
 import { Redirect } from 'expo-router'
 import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
 import { Linking } from 'react-native'
-import { useManifestQuery } from '@/core/api/tenant'
-import { siteUrl } from '@/core/config/addresses'
+import { useManifestQuery, useSiteUrl } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { Notice } from '@/shell/pages/Notice'
@@ -16,6 +15,7 @@ export function GetWebPage() {
   const leave = useLeave()
   const { isExternalUser } = useUserAuthority()
   const { data: manifest } = useManifestQuery()
+  const siteUrl = useSiteUrl()
   if (isExternalUser) return <Redirect href="/" />
 
   const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
@@ -23,7 +23,7 @@ export function GetWebPage() {
     <>
       <PageTitle>HINT_PARENTS_APP_ONLY</PageTitle>
       <Notice title="HINT_PARENTS_APP_ONLY" hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}>
-        <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(manifest?.fe_keys.SITE_URL || siteUrl)}>
+        <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(siteUrl)}>
           BTN_VISIT_WEBSITE
         </LuButton>
         <LuButton variant="outline" LeftIconName={arrowLeft} onPress={leave}>

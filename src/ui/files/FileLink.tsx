@@ -1,10 +1,15 @@
-import { Linking } from 'react-native'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import type { FileLinkProps } from './FileLink.types'
-import { useFileAddress } from './useFileAddress'
+import { useAttachmentDownloadQuery } from '@/core/api/lounge'
+import { readAddress } from './readAddress'
+import { SaveLink } from './SaveLink'
+import type { SaveLinkProps } from './SaveLink.types'
 
-/** Hands a stored file to the browser, which saves it. */
+type FileLinkProps = Omit<SaveLinkProps, 'address' | 'askAgain'> & {
+  /** The file's name in the storage. */
+  blob?: string
+}
+
+/** Saves a stored file. */
 export function FileLink({ blob, ...link }: FileLinkProps) {
-  const { address, askAgain } = useFileAddress(blob)
-  return <LuTouchableOpacity role="link" {...link} onPress={() => (address ? Linking.openURL(address) : askAgain())} />
+  const read = useAttachmentDownloadQuery({ blob_name: blob ?? '' }, { skip: !blob })
+  return <SaveLink {...link} {...readAddress(read)} />
 }

@@ -1,8 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Animated, PanResponder, type ViewStyle } from 'react-native'
+import { Animated, PanResponder, useWindowDimensions, type ViewStyle } from 'react-native'
 import { useReducedMotion } from '@/ui/theme/useReducedMotion'
 
-type LuSwipeableProps = { onSwipeLeft: () => void; onSwipeRight: () => void; children: ReactNode }
+type LuSwipeableProps = {
+  onSwipeLeft: () => void
+  onSwipeRight: () => void
+  /** So far up from the lower edge of the screen, a drag belongs to what lies there. */
+  foot?: number
+  children: ReactNode
+}
 
 /** How far the content can be pushed without consequence. */
 const slack = 50
@@ -11,11 +17,14 @@ const slack = 50
 const area = { flex: 1, touchAction: 'pan-y', userSelect: 'none' } as ViewStyle
 
 /** Content that can be pushed aside, with a finger or the mouse; it always comes back. */
-export function LuSwipeable({ onSwipeLeft, onSwipeRight, children }: LuSwipeableProps) {
+export function LuSwipeable({ onSwipeLeft, onSwipeRight, foot = 0, children }: LuSwipeableProps) {
   const isReduced = useReducedMotion()
   const [x] = useState(() => new Animated.Value(0))
   const finish = useRef((_travel: number) => {})
+  const lowest = useRef(0)
+  const { height } = useWindowDimensions()
   useEffect(() => {
+    lowest.current = height - foot
     finish.current = travel => {
       if (travel < -slack) onSwipeLeft()
       if (travel > slack) onSwipeRight()
@@ -27,9 +36,9 @@ export function LuSwipeable({ onSwipeLeft, onSwipeRight, children }: LuSwipeable
     // The responder counts from where it took over; people from where they began.
     let start = 0
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { moveX, dx, dy }) => {
+      onMoveShouldSetPanResponder: (_, { moveX, dx, dy, y0 }) => {
         start = moveX - dx
-        return Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy)
+        return y0 <= lowest.current && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy)
       },
       onPanResponderMove: (_, { moveX }) => x.setValue(moveX - start),
       onPanResponderRelease: (_, { moveX }) => finish.current(moveX - start),

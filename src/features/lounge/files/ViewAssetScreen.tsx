@@ -1,56 +1,192 @@
-import { useLocalSearchParams } from 'expo-router'
+import { useIsFocused, useLocalSearchParams } from 'expo-router'
+import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
+import chevronLeft from 'lucide/dist/esm/icons/chevron-left.mjs'
+import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
+import { type ReactNode, useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { type LoungeMode, useAssetQuery } from '@/core/api/lounge'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import {
+  type LoungeAsset,
+  type LoungeListQuery,
+  type LoungeMode,
+  useAssetQuery,
+  useAssetsQuery,
+  useLoungeDownloadQuery,
+} from '@/core/api/lounge'
 import { written } from '@/core/texts/translate'
-import type { ViewerParams } from '@/features/lounge/parts/viewerAddress'
+import { useLoungeAddresses } from '@/features/lounge/parts/useLoungeAddresses'
+import { readAssetsQuery, type ViewerParams } from '@/features/lounge/parts/viewerAddress'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { LuIcon } from '@/ui/basics/LuIcon'
+import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { OutLink } from '@/ui/basics/OutLink'
+import { lazyPart } from '@/ui/basics/lazyPart'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
+import { readAddress } from '@/ui/files/readAddress'
+import { SaveLink } from '@/ui/files/SaveLink'
+import { LuSwipeable } from '@/ui/layout/LuSwipeable'
+import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
+import { veils } from '@/ui/theme/veils'
+import { useViewerKeys } from './useViewerKeys'
+import { wayBack } from './wayBack'
+
+const FilmPlayer = lazyPart(() => import('./FilmPlayer').then(module => module.FilmPlayer))
 
 const useStyles = themed(theme => ({
-  page: { flex: 1, justifyContent: 'center', backgroundColor: theme.color('black') },
-  // Black as the page, the link has a ground of its own.
-  link: { alignSelf: 'center', padding: theme.space(4), backgroundColor: theme.color('white') },
-  bar: { position: 'absolute', top: 0, left: 0, padding: theme.space(4) },
-  close: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  page: { flex: 1, backgroundColor: theme.color('black') },
+  content: { flex: 1, justifyContent: 'center' },
+  bar: {
+    position: 'absolute',
+    zIndex: 1,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: theme.space(4),
+  },
+  group: { flexDirection: 'row', gap: theme.space(4) },
+  side: { position: 'absolute', zIndex: 1, top: '50%', marginTop: -22 },
+  disc: {
+    alignItems: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: theme.radius.full,
+    backgroundColor: veils.dim,
+    outlineColor: theme.color('white'),
+  },
 }))
 
-/** One picture or film of the lounge, also for those who were sent a link to it. */
+/** A picture or film of the lounge, and from there the others of its list; also for those who were sent a link to it. */
 export default function ViewAssetScreen() {
   const styles = useStyles()
+  const insets = useSafeAreaInsets()
   const router = useExtendedRouter()
-  const { isExternalUser } = useUserAuthority()
-  const { assetId, mode, providerId } = useLocalSearchParams<ViewerParams>()
-  const read = useAssetQuery({ assetId, mode: mode as LoungeMode, provider_id: providerId })
-  const { asset, url } = read.currentData ?? {}
-  if (read.isError) return <ErrorPanel retry={read.refetch} />
+  const isSmall = useSmMediaQuery()
+  const isFocused = useIsFocused()
+  const { home } = useLoungeAddresses()
+  const { assetId, mode, providerId, rootFid, assetsQueryPayload } = useLocalSearchParams<ViewerParams>()
+  const list = readAssetsQuery(assetsQueryPayload)
+  const { neighbours, listed } = useNeighbours(list, assetId)
 
-  const isPicture = asset?.meta_data.mime_type?.startsWith('image/')
-  const close = () => (router.canGoBack() ? router.back() : router.replace(isExternalUser ? '/my-lounge' : '/lounge'))
+  const read = useAssetQuery({ assetId, mode: mode as LoungeMode, provider_id: providerId })
+  const downloadRead = useLoungeDownloadQuery({ id: assetId, provider_id: providerId })
+  // The list knows its name, and how it looks in small.
+  const asset = read.currentData?.asset ?? listed
+
+  function step(by: 1 | -1) {
+    if (neighbours) router.setParams({ assetId: neighbours[by] })
+  }
+  function close() {
+    if (router.canGoBack()) router.back()
+    else router.replace(wayBack(home, { mode, rootFid, list, folderId: asset?.folder_id }))
+  }
+  useViewerKeys({ isActive: isFocused, step, close })
+
+  const previous = <Disc icon={chevronLeft} aria-label="BTN_PREVIOUS" onPress={() => step(-1)} />
+  const next = <Disc icon={chevronRight} aria-label="BTN_NEXT" onPress={() => step(1)} />
   return (
     <View style={styles.page}>
       <PageTitle>{asset ? written(asset.name) : 'LABEL_LOUNGE'}</PageTitle>
-      {!asset && <Loader />}
-      {asset && isPicture && <UIImage source={url} alt={asset.name} width="100%" height="100%" />}
-      {asset && !isPicture && (
-        <UIText align="center" style={styles.link}>
-          <OutLink href={url ?? ''}>{asset.name}</OutLink>
-        </UIText>
-      )}
-      <View style={styles.bar}>
-        <LuTouchableOpacity aria-label="BTN_CLOSE" onPress={close} style={styles.close}>
-          <LuIcon name={x} size={24} color="white" />
-        </LuTouchableOpacity>
+      <View style={[styles.bar, { top: insets.top }]}>
+        <Disc icon={x} aria-label="BTN_CLOSE" onPress={close} />
+        <View style={styles.group}>
+          {isSmall && neighbours && previous}
+          {isSmall && neighbours && next}
+          <SaveLink aria-label="BTN_DOWNLOAD" {...readAddress(downloadRead)} style={styles.disc}>
+            <LuIcon name={download} size={24} color="white" />
+          </SaveLink>
+        </View>
       </View>
+      {!isSmall && neighbours && <View style={[styles.side, { left: 16 }]}>{previous}</View>}
+      {!isSmall && neighbours && <View style={[styles.side, { right: 16 }]}>{next}</View>}
+      <LuSwipeable
+        onSwipeLeft={() => step(1)}
+        onSwipeRight={() => step(-1)}
+        // There lie the controls of a film, which are dragged, too.
+        foot={isOfKind(asset, 'video') ? 120 : 0}
+      >
+        <View style={styles.content}>
+          {read.isError && !read.currentData ? (
+            <ErrorPanel retry={read.refetch} />
+          ) : asset ? (
+            <Content
+              key={assetId}
+              asset={asset}
+              url={read.currentData?.url}
+              isPlaying={isFocused}
+              retry={read.refetch}
+            />
+          ) : (
+            <Loader />
+          )}
+        </View>
+      </LuSwipeable>
     </View>
+  )
+}
+
+const isOfKind = (asset: LoungeAsset | undefined, kind: 'image' | 'video') =>
+  asset?.meta_data.mime_type?.startsWith(`${kind}/`) ?? false
+
+/** The files before and after one in its list, which begins anew at its end; none if it is alone there. */
+function useNeighbours(list: LoungeListQuery | undefined, assetId: string) {
+  const read = useAssetsQuery(list ?? { mode: 'private', folder_id: '' }, { skip: !list })
+  const { currentData, hasNextPage, isFetching, isError, fetchNextPage } = read
+  const assets = currentData?.assets ?? []
+  const position = assets.findIndex(({ ref_id }) => ref_id === assetId)
+
+  // Nobody should take the end of what the lounge has loaded for the end of the album.
+  const isLast = position >= 0 && position === assets.length - 1
+  useEffect(() => {
+    if (isLast && hasNextPage && !isFetching && !isError) void fetchNextPage()
+  }, [isLast, hasNextPage, isFetching, isError, fetchNextPage])
+
+  const at = (by: 1 | -1) => assets.at((position + by) % assets.length)!.ref_id
+  return { listed: assets[position], neighbours: assets.length > 1 ? { [-1]: at(-1), 1: at(1) } : undefined }
+}
+
+type ContentProps = {
+  asset: LoungeAsset
+  /** Where the file lies, as soon as that is known. */
+  url?: string
+  isPlaying: boolean
+  /** Asks the school anew where it lies. */
+  retry: () => unknown
+}
+
+function Content({ asset, url, isPlaying, retry }: ContentProps): ReactNode {
+  const [failed, setFailed] = useState<string>()
+  const { name, thumbnail } = asset
+  const source = isOfKind(asset, 'image') ? (url ?? thumbnail?.url) : url
+  if (failed && failed === source) {
+    return (
+      <ErrorPanel
+        retry={() => {
+          setFailed(undefined)
+          retry()
+        }}
+      />
+    )
+  }
+  if (!source) return <Loader />
+  const fail = () => setFailed(source)
+  if (isOfKind(asset, 'image')) return <UIImage source={source} alt={name} width="100%" height="100%" onError={fail} />
+  if (isOfKind(asset, 'video'))
+    return isPlaying && <FilmPlayer source={source} name={name} poster={thumbnail?.url} onError={fail} />
+  return <UIText text="This file can only be downloaded." color="white" align="center" />
+}
+
+function Disc({ icon, ...button }: { icon: IconShape; 'aria-label': string; onPress: () => void }) {
+  const styles = useStyles()
+  return (
+    <LuTouchableOpacity {...button} style={styles.disc}>
+      <LuIcon name={icon} size={24} color="white" />
+    </LuTouchableOpacity>
   )
 }
