@@ -146,13 +146,16 @@ test('a start without the school’s presentation or without an answer about the
 
 test('a page that could not be loaded can be tried again', async () => {
   const page = await openBrowser(phone)
-  await page.route('**/SignInScreen-*.js', route => route.abort())
   await page.goto('/sign-in')
+  const link = page.getByRole('link', { name: 'Forgot Password?' })
+  await link.waitFor()
+  await page.route('**/*.js', route => route.abort())
+  await link.click()
   const retry = page.getByRole('button', { name: 'Go back' })
   await retry.waitFor()
-  await page.unroute('**/SignInScreen-*.js')
+  await page.unroute('**/*.js')
   await retry.click()
-  await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+  await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
 })
 
 async function openPasswords(page: Page) {
@@ -225,7 +228,7 @@ test('a second window changes who is signed in, and the first follows', async ()
   await first.getByRole('button', { name: /^Jonas/ }).waitFor()
   await first.getByText('Somebody else has signed in to this browser').waitFor()
   assert.equal(await first.getByText('Mara').count(), 0)
-  assert.equal(await current.count(), 0)
+  assert.equal(await current.inputValue(), '')
 
   await second.getByRole('button', { name: /^Jonas/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()
