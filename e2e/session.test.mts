@@ -77,16 +77,17 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
 
-  const read: string[] = []
-  page.on('response', async answer => {
-    if (answer.url().endsWith('/users/current')) read.push((await answer.json()).user.profile.first_name)
+  const read: Promise<{ user: { profile: { first_name: string } } }>[] = []
+  page.on('response', answer => {
+    if (answer.url().endsWith('/users/current')) read.push(answer.json())
   })
   await fillSignIn(page, 'parent2@oakvane.test')
   await page.waitForURL('**/my-child')
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   assert.notEqual(page.url(), profile)
-  assert.ok(read.length > 0 && read.every(name => name === 'Jonas'))
+  const names = (await Promise.all(read)).map(({ user }) => user.profile.first_name)
+  assert.ok(names.length > 0 && names.every(name => name === 'Jonas'))
 })
 
 const failures = [

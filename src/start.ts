@@ -3,4 +3,4 @@ import '@expo/metro-runtime'
 // An old phone takes as long to start the rest as the school to answer.
 import '@/shell/frame/useCachedResources'
 import '@/shell/frame/firstRequests'
-import 'expo-router/entry'
+import './startRouter'
