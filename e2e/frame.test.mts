@@ -79,7 +79,9 @@ test('on a tablet held upright the names lie above the page until a teacher has 
 
 test('the bell tells what is new without a reload, also after going elsewhere and back', async () => {
   const page = await openBrowser(desk)
+  const isListening = page.waitForEvent('websocket').then(channel => channel.waitForEvent('framesent'))
   await signIn(page, 'parent')
+  await isListening
   const bell = page.getByTestId('notificationIcon')
   await page.getByRole('button', { name: 'Notifications, 20 Unread' }).waitFor()
 

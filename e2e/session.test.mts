@@ -77,16 +77,17 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
 
-  const read: string[] = []
-  page.on('response', async answer => {
-    if (answer.url().endsWith('/users/current')) read.push((await answer.json()).user.profile.first_name)
+  const read: Promise<{ user: { profile: { first_name: string } } }>[] = []
+  page.on('response', answer => {
+    if (answer.url().endsWith('/users/current')) read.push(answer.json())
   })
   await fillSignIn(page, 'parent2@oakvane.test')
   await page.waitForURL('**/my-child')
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   assert.notEqual(page.url(), profile)
-  assert.ok(read.length > 0 && read.every(name => name === 'Jonas'))
+  const names = (await Promise.all(read)).map(({ user }) => user.profile.first_name)
+  assert.ok(names.length > 0 && names.every(name => name === 'Jonas'))
 })
 
 const failures = [
@@ -146,13 +147,16 @@ test('a start without the school’s presentation or without an answer about the
 
 test('a page that could not be loaded can be tried again', async () => {
   const page = await openBrowser(phone)
-  await page.route('**/SignInScreen-*.js', route => route.abort())
   await page.goto('/sign-in')
+  const link = page.getByRole('link', { name: 'Forgot Password?' })
+  await link.waitFor()
+  await page.route('**/*.js', route => route.abort())
+  await link.click()
   const retry = page.getByRole('button', { name: 'Go back' })
   await retry.waitFor()
-  await page.unroute('**/SignInScreen-*.js')
+  await page.unroute('**/*.js')
   await retry.click()
-  await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+  await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
 })
 
 async function openPasswords(page: Page) {
@@ -225,7 +229,7 @@ test('a second window changes who is signed in, and the first follows', async ()
   await first.getByRole('button', { name: /^Jonas/ }).waitFor()
   await first.getByText('Somebody else has signed in to this browser').waitFor()
   assert.equal(await first.getByText('Mara').count(), 0)
-  assert.equal(await current.count(), 0)
+  assert.equal(await current.inputValue(), '')
 
   await second.getByRole('button', { name: /^Jonas/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()

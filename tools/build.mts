@@ -6,9 +6,10 @@ import { readFile, writeFile } from 'node:fs/promises'
 import { promisify } from 'node:util'
 import { brotliCompress } from 'node:zlib'
 import { sandboxBuild } from '../sandbox/build.mts'
+import { joinScripts } from './joinScripts.mts'
 
 const sources = [
-  'tools/build.mts',
+  'tools',
   'src',
   'public',
   'app.json',
@@ -37,6 +38,7 @@ if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
     console.error(stdout, stderr)
     process.exit(status ?? 1)
   }
+  joinScripts('dist')
   await Promise.all(listFiles('dist').map(pack))
   writeFileSync(stampFile, stamp)
 }

@@ -5,4 +5,7 @@ export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
 const AppArea = lazyScreen(() => import('@/shell/frame/AppArea'))
 
-export default () => <AppArea dialogs={dialogs} />
+const AppAreaLayout = () => <AppArea dialogs={dialogs} />
+AppAreaLayout.preload = AppArea.preload
+
+export default AppAreaLayout

@@ -1,3 +1,2 @@
-import { lazyScreen } from '@/shell/pages/lazyScreen'
-
-export default lazyScreen(() => import('@/shell/entry/SignInScreen'))
+// Part of the first visit, which would otherwise wait for it once more.
+export { default } from '@/shell/entry/SignInScreen'

@@ -62,11 +62,11 @@ test('typed text stays one segment of a path', () => {
   for (const segment of ['.', '..', '']) expect(() => path`/users/${segment}`).toThrow()
 })
 
-test('signing in keeps the token before anything else, forgets the last person and asks for the next one', async () => {
+test('signing in keeps the token before anything else, and knows the next person in place of the last one', async () => {
   const { store, sent } = openStore({
     'GET /manifest': { json: { name: 'Oakvane' } },
     'GET /authenticated': { json: { authenticated: true } },
-    'GET /users/current': user('first'),
+    'GET /users/current': ({ headers }) => user(headers.get('Authorization') === 'Bearer 2' ? 'second' : 'first'),
     'POST /users/sign_in': { json: { uid: 'second' }, headers: { Authorization: 'Bearer 2' } },
   })
   await store.dispatch(manifest.initiate())
@@ -79,7 +79,7 @@ test('signing in keeps the token before anything else, forgets the last person a
 
   const { data } = await store.dispatch(userSignIn.initiate(credentials))
   expect(data).toEqual({ uid: 'second' })
-  expect(currentUser.select()(store.getState()).data).toBeUndefined()
+  expect(currentUser.select()(store.getState()).data?._id).toBe('second')
   expect(manifest.select()(store.getState()).data).toBeDefined()
   await new Promise(done => setTimeout(done))
   expect(sent.find(({ path }) => path === '/config')?.headers.get('Authorization')).toBe('Bearer 2')
@@ -144,7 +144,7 @@ test('another window signs the same person in anew, then somebody else, and out'
   await store.dispatch(followSession.initiate('Bearer 2'))
   expect([known(), await LuStorageService.getItem('token')]).toEqual(['me', 'Bearer 2'])
   await store.dispatch(followSession.initiate('Bearer 3'))
-  expect([known(), await LuStorageService.getItem('token')]).toEqual([undefined, 'Bearer 3'])
+  expect([known(), await LuStorageService.getItem('token')]).toEqual(['other', 'Bearer 3'])
   expect(authenticatedStatus.select()(store.getState()).data).toBe(true)
   await store.dispatch(followSession.initiate(null))
   expect(authenticatedStatus.select()(store.getState()).data).toBe(false)

@@ -36,11 +36,14 @@ function beginAnew(store: Store, isSignedIn: boolean) {
   forgetPersonalAnswers(store)
 }
 
-async function beginSession(store: Store, token: string, uid: string) {
+async function beginSession(store: Store, token: string, uid: string, user?: User) {
   await LuStorageService.setItem(tokenKey, token)
   PushNotificationService.login(uid)
   rollbarClient.setPerson(uid)
   beginAnew(store, true)
+  if (!user) return
+  const known = { endpointName: 'currentUser', arg: undefined, value: user } as const
+  store.dispatch(sessionApi.util.upsertQueryEntries([known]))
 }
 
 async function endSession(store: Store) {
@@ -83,7 +86,10 @@ export const sessionApi = baseApi.injectEndpoints({
         const answer = await request({ url: '/users/sign_in', method: RestMethods.POST, body })
         if (answer.error) return { error: answer.error }
         const data = answer.data as { uid: string }
-        await beginSession(store, answer.meta?.response?.headers.get('Authorization') ?? '', data.uid)
+        const token = answer.meta?.response?.headers.get('Authorization') ?? ''
+        // With it the way leads straight home, from a page that stands until then.
+        const { data: known } = await request({ url: '/users/current', headers: { Authorization: token } })
+        await beginSession(store, token, data.uid, (known as { user: User } | undefined)?.user)
         return { data }
       },
       // What is left of an earlier session has no say in it.
@@ -108,7 +114,7 @@ export const sessionApi = baseApi.injectEndpoints({
         const before: User | undefined = sessionApi.endpoints.currentUser.select()(store.getState() as never).data
         if (!token || !user) await endSession(store)
         else if (user._id === before?._id) await LuStorageService.setItem(tokenKey, token)
-        else await beginSession(store, token, user._id)
+        else await beginSession(store, token, user._id, user)
         return { data: !!before && !!user && user._id !== before._id }
       },
       extraOptions: { unanswered: 'fail' },

@@ -42,11 +42,13 @@ class Connection {
 
 beforeEach(() => {
   connections.length = 0
+  connected.mockClear()
   Object.assign(globalThis, { WebSocket: Connection, IS_REACT_ACT_ENVIRONMENT: false })
 })
 
 const identifier = '{"channel":"UserNotificationChannel","user_id":"7"}'
 const heard = jest.fn()
+const connected = jest.fn()
 const Last = () => <Text>{`Last: ${JSON.stringify(useActionCable().data.map(({ message }) => message))}`}</Text>
 const channel = ({ isInFront = true, skip = false }) => (
   <mockFocus.Provider value={isInFront}>
@@ -54,6 +56,7 @@ const channel = ({ isInFront = true, skip = false }) => (
       channelName="UserNotificationChannel"
       initialData={{ user_id: '7' }}
       skip={skip}
+      onConnect={connected}
       onReceive={({ message }) => heard(message)}
     >
       <Last />
@@ -102,7 +105,7 @@ test('hands on what its channel says and nothing else, and forgets it when the s
   expect(await screen.findByText('Last: []')).toBeVisible()
 })
 
-test('a dropped connection is opened again, for as long as the screen is in front', async () => {
+test('a dropped connection is opened again, for as long as the screen is in front, and may have missed anything', async () => {
   const { rerender } = await render(channel({}))
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] })
   connections[0]!.open()
@@ -110,6 +113,10 @@ test('a dropped connection is opened again, for as long as the screen is in fron
   jest.runAllTimers()
   connections[1]!.open()
   expect(connections[1]!.sent).toEqual([JSON.stringify({ command: 'subscribe', identifier })])
+  const [[missedAtFirst], [missedLater]] = connected.mock.calls
+  // The screen has just asked for its content.
+  expect(missedAtFirst).toBeLessThan(Date.now())
+  expect(missedLater).toBe(Number.POSITIVE_INFINITY)
 
   connections[1]!.close()
   await rerender(channel({ isInFront: false }))

@@ -23,8 +23,8 @@ export function useActionCable() {
 }
 
 type Listener = {
-  /** Also after a drop: what was told meanwhile has been missed. */
-  onConnect?: () => void
+  /** Also after a drop. What was asked for before this time may have changed without a word. */
+  onConnect?: (time: number) => void
   onDisconnect?: () => void
   onReceive?: (message: ChannelMessage) => void
   /** Nobody listens any more. */
@@ -73,13 +73,16 @@ export function useChannel({ channelName, initialData, skip = false, ...listener
       if (skip) return
       let socket: WebSocket
       let nextTry: ReturnType<typeof setTimeout>
+      // What the screen asks for in this moment needn't be asked for again, but after a drop all of it.
+      let missedUntil = Date.now() - 1000
       const send = (command: string) => socket.send(JSON.stringify({ command, identifier }))
 
       function connect() {
         socket = new WebSocket(eventStreamUrl)
         socket.onopen = () => {
           send('subscribe')
-          latest.current.onConnect?.()
+          latest.current.onConnect?.(missedUntil)
+          missedUntil = Number.POSITIVE_INFINITY
         }
         socket.onmessage = ({ data }) => {
           const message = readMessage(String(data), channelName)

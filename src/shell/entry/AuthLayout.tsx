@@ -5,6 +5,6 @@ import { Loader } from '@/ui/basics/Loader'
 /** The signed-out area: whoever is signed in is sent on to the home of their role. */
 export function AuthLayout() {
   const { isLoading, isAuthenticated } = useUserAuthority()
-  if (isLoading) return <Loader />
-  return isAuthenticated ? <Redirect href="/" /> : <Slot />
+  if (isAuthenticated) return <Redirect href="/" />
+  return isLoading ? <Loader /> : <Slot />
 }

@@ -1,29 +1,21 @@
 import { Redirect } from 'expo-router'
-import { UserRole } from '@/core/enums/users'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOut } from '@/shell/session/useSignOut'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
-
-const homes: Partial<Record<string, string>> = {
-  [UserRole.SUPER_ADMIN]: '/leads?view=leads',
-  [UserRole.ADMIN]: '/uam',
-  [UserRole.TEACHER]: '/leads?view=tours',
-  [UserRole.PARENT]: '/my-child',
-  [UserRole.AUTHORIZED_PICKER]: '/my-child',
-  [UserRole.SECURITY]: '/pin-authentication-daily-attendance',
-}
+import { homes } from './homes'
 
 /** Sends everybody to the home of their role, and who isn't signed in to the sign-in page. */
 export function IndexPage() {
   const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
   const { refetch } = useAuthorityRequests()
+  const home = currentUser && homes[currentUser.role.name]
+  if (home) return <Redirect href={home} />
   if (isLoading) return <Loader />
   if (!isAuthenticated) return <Redirect href="/sign-in" />
-  const home = currentUser && homes[currentUser.role.name]
-  return home ? <Redirect href={home} /> : <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
+  return <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
 }
 
 /** A signed-in person whom no page is meant for, or about whom the school doesn't answer, comes to rest here. */

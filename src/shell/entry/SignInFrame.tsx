@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, View, type ViewStyle } from 'react-native'
-import { urlByName, useManifestQuery } from '@/core/api/tenant'
-import { tenantConfig } from '@/core/config/tenantConfig'
+import { useManifestQuery } from '@/core/api/tenant'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { MediaQueryMd, useMdMediaQuery, useXlMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
+import { signedOutPictures } from './signedOutPictures'
 
 const useStyles = themed(theme => ({
   page: { flexGrow: 1, backgroundColor: theme.color('white') },
@@ -40,7 +40,7 @@ export function SignedOutPage({ style, children }: { style?: ViewStyle; children
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.pattern}>
           <UIImage
-            source={tenantConfig.headerPattern}
+            source={signedOutPictures(manifest).top}
             fit="cover"
             position="top"
             width="100%"
@@ -48,13 +48,7 @@ export function SignedOutPage({ style, children }: { style?: ViewStyle; children
           />
         </View>
         <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
-        <UIImage
-          source={urlByName(manifest?.icons, 'auth_wave')}
-          fit="cover"
-          position="bottom"
-          width="100%"
-          height={178}
-        />
+        <UIImage source={signedOutPictures(manifest).foot} fit="cover" position="bottom" width="100%" height={178} />
       </ScrollView>
     </KeyboardAvoidingView>
   )
@@ -72,7 +66,7 @@ export function SignInFrame({ children }: { children: ReactNode }) {
     <SignedOutPage style={isWidest ? styles.columns : undefined}>
       <View style={styles.brand}>
         <UIImage
-          source={urlByName(manifest?.icons, 'web_logo')}
+          source={signedOutPictures(manifest).logo}
           alt={manifest?.app_name}
           width={isWidest ? 456 : 300}
           height={isWidest ? 120 : 72}

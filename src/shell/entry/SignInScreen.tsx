@@ -5,9 +5,12 @@ import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { usePagesAhead } from '@/shell/router/usePagesAhead'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
+import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
+import { familyHome, homes } from './homes'
 import { SignIn, type SignInValues } from './SignIn'
 import { SignInFrame } from './SignInFrame'
 
@@ -22,8 +25,12 @@ export default function SignInScreen() {
   const styles = useStyles()
   const captcha = useRef<RecaptchaHandle>(null)
   const [signIn] = useUserSignInMutation()
+  // Staff and the kiosk don't come with a phone.
+  const isPhone = useSmMediaQuery()
+  const loadHomes = usePagesAhead(isPhone ? [familyHome] : Object.values(homes))
 
   async function submit(user: SignInValues) {
+    void loadHomes()
     const recaptcha_token = await captchaToken(captcha.current)
     if (!recaptcha_token) return undefined
     return signIn({ user, recaptcha_token })

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
-import { sessionApi } from '@/core/api/session'
-import { tenantApi } from '@/core/api/tenant'
 import { PushNotificationService } from '@/core/services/PushNotificationService'
 import { rollbarClient } from '@/core/services/rollbarClient'
 import { store } from '@/shell/session/appStore'
@@ -13,9 +11,6 @@ import { useCachedResources } from './useCachedResources'
 
 rollbarClient.start()
 PushNotificationService.init()
-// Asked while the fonts are still loading; the frame finds the answers waiting.
-store.dispatch(tenantApi.endpoints.manifest.initiate())
-store.dispatch(sessionApi.endpoints.authenticatedStatus.initiate())
 
 /** What every screen relies on, set up once for the whole run. */
 export function RootLayout() {

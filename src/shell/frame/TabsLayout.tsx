@@ -10,6 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { enableScreens } from 'react-native-screens'
 import { UserRole } from '@/core/enums/users'
 import { HomeGate } from '@/shell/entry/HomeGate'
+import { usePagesAhead } from '@/shell/router/usePagesAhead'
 import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -72,6 +73,8 @@ function FamilyTabs() {
   // The names of the tabs stay clear of the bar with which a phone is swiped home.
   const foot = Math.max(12, useSafeAreaInsets().bottom)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  const shownTabs = tabs.filter(({ forParents }) => isParent || !forParents)
+  usePagesAhead(shownTabs.map(({ name }) => `/${name.replace('/index', '')}`))
   return (
     <Tabs
       backBehavior="history"

@@ -128,9 +128,12 @@ export function findActiveItem(items: NavigationItem[], path: string): Place | u
   }
 }
 
-/** Nothing until the rights are known, or couldn't be read: entries that arrive one by one would jump under the finger. */
+/**
+ * Nothing until it is known what somebody may do, or couldn't be read: entries that arrive one by one would jump under the
+ * finger. Of families the role says it all.
+ */
 export function useNavigationItems() {
   const authority = useUserAuthority()
-  return authority.isLoading ? [] : listNavigationItems(authority)
+  return authority.isLoading && !authority.isExternalUser ? [] : listNavigationItems(authority)
 }
 export const useActiveNavItem = () => findActiveItem(useNavigationItems(), usePathname())

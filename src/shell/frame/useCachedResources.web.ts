@@ -2,7 +2,7 @@ import cyrillic from '@fontsource-variable/montserrat/files/montserrat-cyrillic-
 import latinExtended from '@fontsource-variable/montserrat/files/montserrat-latin-ext-wght-normal.woff2'
 import latin from '@fontsource-variable/montserrat/files/montserrat-latin-wght-normal.woff2'
 import vietnamese from '@fontsource-variable/montserrat/files/montserrat-vietnamese-wght-normal.woff2'
-import { useEffect, useState } from 'react'
+import { endSplash } from '@/shell/router/splash'
 import { fonts } from '@/ui/theme/theme'
 
 /** One file holds every weight of a range of letters; the browser fetches a range once a text needs it. */
@@ -14,22 +14,16 @@ const ranges = [
 ]
 const weights = { [fonts.regular]: '400', [fonts.semiBold]: '600', [fonts.bold]: '700' }
 
-/** Loads the letters of the first page before it shows; without them the browser's own font serves. */
-export function useCachedResources() {
-  const [isLoaded, setLoaded] = useState(false)
-  useEffect(() => {
-    for (const [family, weight] of Object.entries(weights)) {
-      for (const { file, letters } of ranges) {
-        const source = `url(${file}) format("woff2")`
-        document.fonts.add(new FontFace(family, source, { weight, unicodeRange: letters, display: 'swap' }))
-      }
-    }
-    Promise.all(Object.keys(weights).map(family => document.fonts.load(`16px ${family}`)))
-      .catch(failure => console.warn('The fonts could not be loaded', failure))
-      .finally(() => {
-        setLoaded(true)
-        document.getElementById('splash')?.remove()
-      })
-  }, [])
-  return isLoaded
+for (const [family, weight] of Object.entries(weights)) {
+  for (const { file, letters } of ranges) {
+    const source = `url(${file}) format("woff2")`
+    document.fonts.add(new FontFace(family, source, { weight, unicodeRange: letters, display: 'swap' }))
+  }
+  document.fonts.load(`16px ${family}`).catch(failure => console.warn('The fonts could not be loaded', failure))
 }
+
+// Should the first page take longer, its loader tells that something is on the way.
+setTimeout(endSplash, 3000)
+
+/** Nothing waits for the letters: the first page is drawn behind the splash, which stays until they are there. */
+export const useCachedResources = () => true

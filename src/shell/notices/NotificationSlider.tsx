@@ -21,7 +21,7 @@ import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { useAskAnew } from '@/ui/lists/useAskAnew'
+import { isOlder, useAskAnew } from '@/ui/lists/useAskAnew'
 import { useOnScrollEnd } from '@/ui/lists/useOnScrollEnd'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { HeaderMark } from '@/ui/overlays/OverlayHeader'
@@ -104,7 +104,7 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
       initialData={{ user_id: currentUser?._id }}
       skip={!currentUser}
       // Something may have come while nobody listened.
-      onConnect={list.askAnew}
+      onConnect={time => isOlder(list, time) && list.askAnew()}
       // Whoever is reading keeps their place; a closed panel opens with what is new.
       onReceive={isOpen ? list.askAnew : startOver}
     >

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
+import { endSplash } from '@/shell/router/splash'
 import { UIText } from '@/ui/basics/UIText'
 import { LuContainer } from '@/ui/layout/LuContainer'
 
@@ -7,6 +8,7 @@ type NoticeProps = { title: string; hint?: string; picture?: ReactNode; children
 
 /** A page that has one thing to say, and offers the ways on below it. */
 export function Notice({ title, hint, picture, children }: NoticeProps) {
+  useEffect(() => endSplash(), [])
   return (
     <LuContainer>
       <ScrollView

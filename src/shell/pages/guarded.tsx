@@ -1,12 +1,13 @@
-import type { ComponentType } from 'react'
+import type { FunctionComponent } from 'react'
 import { AuthorityGuard, type GuardTests } from '@/shell/session/AuthorityGuard'
+import type { Preloadable } from '@/ui/basics/lazyPart'
 
 /**
  * A page, or the frame of several, for those who may see it. Of the tests of one guard any one admits; of several guards
  * all must.
  */
-export const guarded = (Page: ComponentType, ...guards: [GuardTests, ...GuardTests[]]) =>
-  guards.reduceRight<ComponentType>(
+export function guarded(Page: Preloadable, ...guards: [GuardTests, ...GuardTests[]]): Preloadable {
+  const Guarded = guards.reduceRight<FunctionComponent>(
     (Inner, tests) => () => (
       <AuthorityGuard {...tests}>
         <Inner />
@@ -14,3 +15,5 @@ export const guarded = (Page: ComponentType, ...guards: [GuardTests, ...GuardTes
     ),
     Page,
   )
+  return Object.assign(Guarded, { preload: Page.preload })
+}

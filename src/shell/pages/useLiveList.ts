@@ -1,5 +1,5 @@
 import { useChannel } from '@/core/services/ActionCableProvider'
-import { useAskAnew } from '@/ui/lists/useAskAnew'
+import { isOlder, useAskAnew } from '@/ui/lists/useAskAnew'
 
 type Read = Parameters<typeof useAskAnew>[number]
 
@@ -15,7 +15,11 @@ export function useLiveList<List extends Read>(channelName: string, list: List, 
   }
   const live = { ...list, refetch }
   const askAnew = useAskAnew(live)
-  // Nobody told this page what has happened since it was last in front, so a new connection counts as news.
-  useChannel({ channelName, onConnect: askAnew, onReceive: askAnew })
+  useChannel({
+    channelName,
+    // Nobody told this page what has happened since it was last in front.
+    onConnect: time => isOlder(list, time) && askAnew(),
+    onReceive: askAnew,
+  })
   return live
 }

@@ -1,6 +1,7 @@
 import { Link } from 'expo-router'
 import type { ComponentProps } from 'react'
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { preloadPage } from './preloadPage'
 import { useExtendedRouter } from './useExtendedRouter'
 
 type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
@@ -18,6 +19,8 @@ type AppLinkProps = Omit<PressableProps, 'onPress' | 'style'> & {
 /** A link to a screen of the app, which follows the app's rule for pushing. */
 export function AppLink({ href, isShown = false, isNewVisit, onPress, style, ...box }: AppLinkProps) {
   const router = useExtendedRouter()
+  // Whoever points at it is likely to press it.
+  const preload = () => void preloadPage(href)
   return (
     <Link
       asChild
@@ -32,7 +35,7 @@ export function AppLink({ href, isShown = false, isNewVisit, onPress, style, ...
       }}
     >
       {/* The router takes one style, no list. */}
-      <Pressable {...box} style={StyleSheet.flatten(style)} />
+      <Pressable onHoverIn={preload} onFocus={preload} {...box} style={StyleSheet.flatten(style)} />
     </Link>
   )
 }

@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useEffect } from 'react'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { translate, type Words } from '@/core/texts/translate'
+import { endSplash } from './splash'
 
 /** Names the page in the browser's tab and for screen readers: a key, a finished text, or what people wrote. */
 export function PageTitle({ children }: { children: Words }) {
@@ -9,5 +10,7 @@ export function PageTitle({ children }: { children: Words }) {
   useEffect(() => {
     if (isFocused) document.title = `${translate(children).trim()} – ${tenantConfig.appName}`
   }, [isFocused, children])
+  // The first page is there, its letters perhaps not yet.
+  useEffect(() => void document.fonts.ready.then(endSplash), [])
   return null
 }

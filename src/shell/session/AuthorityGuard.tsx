@@ -48,7 +48,7 @@ export function AuthorityGuard({
     (actions && authority.currentUserHasPermission(actions))
 
   return (
-    <LuLoadableView isLoading={authority.isLoading}>
+    <LuLoadableView isLoading={authority.isLoading && !(isAdmitted && authority.currentUser)}>
       {isAdmitted ? (
         // The next person to sign in finds no page as the last one left it.
         <Fragment key={authority.currentUser?._id}>{children}</Fragment>

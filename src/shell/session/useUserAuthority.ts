@@ -19,7 +19,10 @@ export function useAuthorityRequests() {
   return user.useQuerySubscription(isAuthenticated ? undefined : skipToken)
 }
 
-/** Who is signed in, and what they may do. Every check says no until that is known. */
+/**
+ * Who is signed in, and what they may do. Every check says no until that is known. The role is known before the rights:
+ * what depends on it alone doesn't wait for them.
+ */
 export function useUserAuthority() {
   const status = authenticatedStatus.useQueryState()
   // A later request without an answer changes nothing.
@@ -38,11 +41,11 @@ export function useUserAuthority() {
   const isReady = isAuthenticated === true && !isLoading
   const role = currentUser?.role.name
 
-  const userMatchesRole = (...roles: UserRole[]) => isReady && role !== undefined && roles.includes(role)
+  const userMatchesRole = (...roles: UserRole[]) => role !== undefined && roles.includes(role)
 
   return {
     userMatchesRole,
-    userMatchesId: (id: string) => isReady && currentUser?._id === id,
+    userMatchesId: (id: string) => currentUser?._id === id,
     /** True when any of the actions is enabled, or none is asked for. */
     currentUserHasPermission: (actions: string[] = []) =>
       isReady && (actions.length === 0 || actions.some(action => enabledActions.has(action))),

@@ -13,38 +13,59 @@ type FailureProps = { error: unknown; retry: () => void }
 /** Something to load when it is first needed. The hook gives nothing until it is there, then at once in every place. */
 export function lazyModule<M>(load: () => Promise<M>) {
   let loaded: M | undefined
+  let loading: Promise<unknown> | undefined
+
+  function start() {
+    loading ??= load().then(
+      module => {
+        loaded = module
+      },
+      error => {
+        loading = undefined
+        throw error
+      },
+    )
+    return loading
+  }
+
   // biome-ignore lint/correctness/noComponentHookFactories: called at module level
-  return function useLazyModule() {
+  function useLazyModule() {
     const [, setLoaded] = useState(loaded !== undefined)
     const [failure, setFailure] = useState<FailureProps>()
     useEffect(() => {
       if (failure) return
       // Another place may have loaded it since this one was drawn.
       if (loaded) return setLoaded(true)
-      load().then(
-        module => {
-          loaded = module
-          setLoaded(true)
-        },
+      start().then(
+        () => setLoaded(true),
         error => setFailure({ error, retry: () => setFailure(undefined) }),
       )
     }, [failure])
     return { loaded, failure }
   }
+
+  return Object.assign(useLazyModule, {
+    /** Loads it ahead. Whether that works shows when it is needed. */
+    preload: () => start().catch(() => {}),
+  })
 }
+
+/** A component whose scripts can be there before it is shown. */
+export type Preloadable<P extends object = object> = FunctionComponent<P> & { preload?: () => Promise<unknown> }
 
 /** A component to load when it is first shown. `StandIn` holds its place with the same props, `Failure` if it can't come. */
 export function lazyPart<P extends object>(
   load: () => Promise<ComponentType<P>>,
   StandIn: ComponentType<P> = Loader,
   Failure: ComponentType<P & FailureProps> = TryAgain,
-): FunctionComponent<P> {
+): Preloadable<P> {
   const usePart = lazyModule(load)
-  return function LazyPart(props: P) {
+  function LazyPart(props: P) {
     const { loaded: Part, failure } = usePart()
     if (Part) return <Part {...props} />
     return failure ? <Failure {...props} {...failure} /> : <StandIn {...props} />
   }
+  return Object.assign(LazyPart, { preload: usePart.preload })
 }
 
 const TryAgain = ({ retry }: FailureProps) => (

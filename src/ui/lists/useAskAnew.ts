@@ -1,6 +1,9 @@
 import { useEffect, useReducer, useRef } from 'react'
 
-type Query = { isFetching: boolean; isUninitialized: boolean; refetch: () => unknown }
+type Query = { isFetching: boolean; isUninitialized: boolean; startedTimeStamp?: number; refetch: () => unknown }
+
+/** Whether a query has last been asked before a time. */
+export const isOlder = ({ startedTimeStamp = 0 }: Query, time: number) => startedTimeStamp < time
 
 /**
  * Reads queries again, also those that have failed. While one request for a query is under way no other leaves, so
