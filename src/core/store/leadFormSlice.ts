@@ -8,7 +8,7 @@ import type { Tour } from '../api/tours'
 import type { MealSubscriptionType } from '../enums/meals'
 import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
-import { DateUtils } from '../utils/DateUtils'
+import { daysOfWeek } from '../utils/daysOfWeek'
 import { randomId } from '../utils/randomId'
 
 /** Somebody of the family, as an enrolment names them. Whoever is known to the school may have told it little. */
@@ -198,8 +198,8 @@ export const leadFormSlice = createSlice({
       const plans = draft.applicants_attributes[index]?.preferred_plans
       const part = plans?.[plan]
       if (!part) return
-      part.selected_days = DateUtils.daysOfWeek
-        .slice(DateUtils.daysOfWeek.indexOf(sliceFromDay))
+      part.selected_days = daysOfWeek
+        .slice(daysOfWeek.indexOf(sliceFromDay))
         .filter(day => !disallowedDays.includes(day))
         .slice(0, maxDays)
       clearAdditions(plans, plan)
