@@ -66,6 +66,8 @@ export const leadsApi = baseApi.injectEndpoints({
     lead: build.query<{ lead: StoredLead }, { leadId: string }>({
       query: ({ leadId }) => path`/leads/${leadId}`,
       providesTags: ['Lead'],
+      // The form begins with what the school has, never with what it had.
+      keepUnusedDataFor: 0,
     }),
     /** What a code of the school's staff takes off the tuition fees, in per cent; 0 or nothing for a code without effect. */
     checkDiscountCode: build.query<{ discount_type?: number }, { discountCode: string }>({
@@ -74,5 +76,4 @@ export const leadsApi = baseApi.injectEndpoints({
   }),
 })
 
-export const { useCreateLeadMutation, useUpdateLeadMutation, useLazyLeadQuery, useLazyCheckDiscountCodeQuery } =
-  leadsApi
+export const { useCreateLeadMutation, useUpdateLeadMutation, useLeadQuery, useLazyCheckDiscountCodeQuery } = leadsApi
