@@ -158,9 +158,9 @@ test('a family is sent the form for its next child, and a missing captcha is tol
   assert.ok(recaptcha_token)
   assert.deepEqual([lead.applicants_attributes, lead.public, lead.invoice_email], [[], false, 'parent@oakvane.test'])
   await toast(page, 'Your registration form has been submitted successfully')
-  const mails: { to: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
+  const mails: { to: string; subject: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
   assert.deepEqual(
-    mails.map(({ to }) => to),
+    mails.filter(({ subject }) => subject === 'Register your children').map(({ to }) => to),
     ['parent@oakvane.test', 'partner@oakvane.test'],
   )
 })

@@ -16,9 +16,9 @@ export function sendCaptchaPage(response: ServerResponse, url: URL) {
 }
 
 /** A token serves once, for its own action, within two minutes. */
-export function checkCaptcha(token: unknown, action: string) {
+export function checkCaptcha(token: unknown, ...actions: string[]) {
   const known = issued.get(String(token))
   issued.delete(String(token))
-  if (known?.action !== action || Date.now() - known.at > 120_000)
+  if (!known || !actions.includes(known.action) || Date.now() - known.at > 120_000)
     throw new Refusal(422, 'We could not make sure that you are a person. Please try again.')
 }

@@ -10,7 +10,6 @@ import { resetSchool, school } from './school.mts'
 const documents: Record<string, string> = {
   terms: 'Terms and Conditions',
   privacy: 'Privacy Policy',
-  prices: 'Price list',
   download: 'The app in the store',
 }
 

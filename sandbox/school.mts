@@ -1,5 +1,4 @@
 import { randomBytes } from 'node:crypto'
-import type { CreateLeadBody } from '../src/core/api/leads.ts'
 import type { CheckoutRequest } from '../src/core/api/payments.ts'
 import type { User } from '../src/core/api/users.ts'
 import { seedBills } from './seeds/bills.mts'
@@ -9,6 +8,7 @@ import { seedEvents } from './seeds/events.mts'
 import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedExtraCare, seedVouchers, type VoucherPack } from './seeds/extraCare.mts'
 import { seedFiles } from './seeds/files.mts'
+import { seedConfirmedEmails, seedLeads } from './seeds/leads.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLounge } from './seeds/lounge.mts'
 import { seedLunches } from './seeds/lunches.mts'
@@ -19,6 +19,7 @@ import { seedPermissions, seedRoles } from './seeds/permissions.mts'
 import { seedPlanRequests } from './seeds/planRequests.mts'
 import { seedRooms } from './seeds/rooms.mts'
 import { seedStays } from './seeds/stays.mts'
+import { afterTour, seedTours } from './seeds/tours.mts'
 
 export type Mail = { to: string; subject: string; text: string }
 
@@ -39,6 +40,7 @@ function seed() {
   const { bills: campBills, ...camps } = seedCamps(children)
   const { bills: extraDayBills, ...extraCare } = seedExtraCare(children)
   const { files, ...lounge } = seedLounge()
+  const tours = seedTours()
   return {
     people,
     roles,
@@ -64,8 +66,12 @@ function seed() {
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays }),
-    leads: [] as (CreateLeadBody['lead'] & { _id: string; created_at: string })[],
-    mails: [] as Mail[],
+    leads: seedLeads(),
+    tours,
+    confirmedEmails: seedConfirmedEmails(),
+    /** The address that each link in a mail confirms. */
+    confirmations: new Map<string, string>(),
+    mails: tours.map(afterTour) as Mail[],
     lounge,
     files: new Map([...seedFiles(bills), ...files]),
     /** Who holds which session token. */

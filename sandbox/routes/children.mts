@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { ChangeRoomBody, HealthCategory } from '../../src/core/api/children.ts'
 import type { User } from '../../src/core/api/users.ts'
 import type { StudentStatus } from '../../src/core/enums/students.ts'
+import { checkCaptcha } from '../captcha.mts'
 import { addDays, today } from '../days.mts'
 import {
   childById,
@@ -18,7 +19,7 @@ import {
 import { pageOf, passes, readDay, readList } from '../lists.mts'
 import { dietOf, keepDiet } from '../lunches.mts'
 import { isAdministrator } from '../people.mts'
-import { guarded, mayDo, open, Refusal } from '../rest.mts'
+import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
 import { idOf } from '../seeds/ids.mts'
@@ -154,7 +155,9 @@ open('GET /categories', ({ query }) => {
   return pageOf('categories', found, list)
 })
 
-guarded('POST /categories', ({ body }) => {
+// Who enrols a child has no account yet.
+open('POST /categories', ({ body, token }) => {
+  if (!userOf(token)) checkCaptcha(body?.recaptcha_token, 'mailPasswordReset')
   const { name = '', type } = (body ?? {}) as Partial<HealthCategory>
   if (!name.trim() || type !== 'health_concern') throw new Refusal(422, 'A category needs a name.')
   if (school.healthCategories.some(({ display_name }) => display_name.toLowerCase() === name.trim().toLowerCase()))

@@ -1,44 +1,67 @@
-import { randomUUID } from 'node:crypto'
-import type { CreateLeadBody } from '../../src/core/api/leads.ts'
+import type { CreateLeadBody, UpdateLeadBody } from '../../src/core/api/leads.ts'
 import { checkCaptcha } from '../captcha.mts'
-import { nameOf } from '../families.mts'
-import { pageOf, readList } from '../lists.mts'
-import { guarded, Refusal } from '../rest.mts'
+import { isStaff, nameOf } from '../families.mts'
+import { discountOf, hasAccount, leadById, showLead, storeLead } from '../leads.mts'
+import { byCreation, pageOf, readList } from '../lists.mts'
+import { type Call, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
+import type { Lead } from '../seeds/leads.mts'
 import { settings } from '../settings.mts'
 
 guarded(
   'GET /leads',
   ({ query }) => {
     const list = readList(query)
-    const rows = school.leads.map(({ _id, created_at, parents = [], applicants_attributes: students = [] }) => ({
+    const rows = byCreation(school.leads, list).map(({ _id, created_at, parents, applicants: students }) => ({
       ...{ _id, created_at, students },
       parents: parents.map(({ basic_profile: { email, phone, ...name } }) => ({ name: nameOf(name), email, phone })),
     }))
     const found = rows.filter(({ parents }) =>
       parents.some(({ name, email }) => `${name} ${email}`.toLowerCase().includes(list.search)),
     )
-    return pageOf('leads', list.sortBy.created_at === 'asc' ? found : found.reverse(), list)
+    return pageOf('leads', found, list)
   },
   'lead.view',
 )
 
-guarded(
-  'POST /leads',
-  ({ body }) => {
-    const { lead, recaptcha_token } = (body ?? {}) as Partial<CreateLeadBody>
-    checkCaptcha(recaptcha_token, 'addChildren')
-    const parents = lead?.parents ?? []
-    if (!lead || parents.length === 0) throw new Refusal(422, 'A lead needs a parent.')
-    const id = randomUUID()
-    school.leads.push({ ...lead, _id: id, created_at: new Date().toISOString() })
-    for (const { basic_profile } of parents)
-      school.mails.push({
-        to: basic_profile.email,
-        subject: 'Register another child',
-        text: `${settings.site}/my-profile`,
-      })
-    return { id }
-  },
-  'lead.create',
-)
+/** Families enrol their children, with an account or without; of the staff, those who hold the right. */
+function readSender({ token }: Call) {
+  const user = userOf(token)
+  const isOfStaff = user !== undefined && isStaff(user)
+  if (isOfStaff && !mayDo(user, 'lead.create')) throw new Refusal(403, 'You are not allowed to do this.')
+  return { isOfStaff }
+}
+
+const checkSender = (token: unknown) => checkCaptcha(token, 'submitLeadForm', 'addChildren')
+
+/** Where the parents of a lead go on with it. */
+const mailForm = ({ _id, parents }: Lead) =>
+  parents.map(({ basic_profile: { email } }) => ({
+    to: email,
+    subject: 'Register your children',
+    text: `${settings.site}/onboarding/form?leadId=${_id}${hasAccount(email) ? '&existing_user=true' : ''}`,
+  }))
+
+open('POST /leads', call => {
+  const { isOfStaff } = readSender(call)
+  const { lead: sent, recaptcha_token } = (call.body ?? {}) as Partial<CreateLeadBody>
+  checkSender(recaptcha_token)
+  const known = sent?.creation_id && school.leads.find(({ creation_id }) => creation_id === sent.creation_id)
+  const lead = storeLead(sent, known || undefined)
+  if (isOfStaff && !known) school.mails.push(...mailForm(lead))
+  return { id: lead._id }
+})
+
+// Whoever knows an id may read and change the lead: nobody guesses one. Two other addresses of this shape stand with
+// the care plans, whose routes come first.
+open('GET /leads/:id', ({ params }) => ({ lead: showLead(leadById(params.id!)) }))
+
+open('PUT /leads/:id', call => {
+  readSender(call)
+  const { lead: sent } = (call.body ?? {}) as Partial<UpdateLeadBody>
+  const known = leadById(call.params.id!)
+  checkSender(sent?.recaptcha_token)
+  return { id: storeLead(sent, known)._id }
+})
+
+open('GET /leads/:code/check_discount_type', ({ params }) => ({ discount_type: discountOf(params.code) }))

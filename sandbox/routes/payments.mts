@@ -4,6 +4,7 @@ import type { CheckoutRequest, CheckoutScope, PaymentIntent } from '../../src/co
 import { guestsOf } from '../calendar.mts'
 import { campById } from '../camps.mts'
 import { childById } from '../families.mts'
+import { waitingList } from '../leads.mts'
 import { open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { type StoredBill, storeBill } from '../seeds/bills.mts'
@@ -19,6 +20,7 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
       school.bills.filter(({ ref_id }) => ref_id === id),
       ({ invoice }) => `Invoice ${invoice?.number ?? ''}`,
     ),
+  Lead: waitingList,
   // Whoever pays for a place or a day settles its bill, and the other way round.
   'Store::Participation'(id) {
     const place = school.participations.find(({ _id, isCancelled }) => _id === id && !isCancelled)

@@ -19,7 +19,7 @@ import { guarded, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { type BookedPlan, planIdOf } from '../seeds/care.mts'
 import type { Child } from '../seeds/children.mts'
-import { optionById, type PlanOption, planCategories, planOptions } from '../seeds/planOptions.mts'
+import { optionById, type PlanOption, planCategories, planIdFor, planOptions } from '../seeds/planOptions.mts'
 import type { StoredPlanRequest } from '../seeds/planRequests.mts'
 import { stages } from '../seeds/stages.mts'
 
@@ -31,7 +31,8 @@ open('GET /leads/my_plan', ({ query }) => {
   if (![dob, start].every(isDay)) throw new Refusal(422, 'Tell when the child was born and when it is to start.')
   const stage = stageByAge(daysBetween(dob!, start!))
   if (!stage) throw new Refusal(422, 'The school takes children from 3 months until they are 9 years old.')
-  return { my_plan: { age_group_id: stage._id, plan_category_id: planCategories.new, stage: stage.name } }
+  const plan = { age_group_id: stage._id, plan_category_id: planCategories.new, stage: stage.name }
+  return { my_plan: { ...plan, _id: planIdFor(plan.plan_category_id, stage.name) } }
 })
 
 const showOption = ({ part: _, age_group_id: __, category_id: ___, isByDay: ____, ...option }: PlanOption) => option

@@ -43,7 +43,11 @@ const manifest: Manifest = {
 const versions: AppVersions = { versions: { android_latest_major: 58 } }
 const config: School = {
   addresses: [{ street: 'Eichenhof', street_no: '3', zip_code: '8800', city: 'Thalwil', country: 'Switzerland' }],
-  price_list: [{ name: 'Price list', url: `${site}/sandbox/prices` }],
+  price_list: [
+    ['Nido and Toddler', 'prices-toddler.pdf'],
+    ['Primary and Elementary', 'prices-primary.pdf'],
+    ['Financial Policies', 'financial-policies.pdf'],
+  ].map(([name = '', file]) => ({ name, url: `${site}/storage/${file}` })),
 }
 
 open('GET /manifest', () => manifest)

@@ -22,6 +22,9 @@ export const seedFiles = (bills: StoredBill[]) =>
     ['doctors-note.pdf', document('Doctor’s note.pdf', 'To whom it may concern', 'Please let the child rest.')],
     ['diploma.pdf', document('Diploma in early education.pdf', 'Diploma in early education', 'Grace Whitfield')],
     ['first-aid.pdf', document('First aid.pdf', 'First aid for small children', 'Grace Whitfield')],
+    ['prices-toddler.pdf', document('Nido and Toddler.pdf', 'Four mornings: CHF 860', 'Five mornings: CHF 1040')],
+    ['prices-primary.pdf', document('Primary.pdf', 'Four mornings: CHF 760', 'Five mornings: CHF 920')],
+    ['financial-policies.pdf', document('Financial Policies.pdf', 'Fees are paid twelve times a year.')],
     ['INV-7', document('INV-7.pdf', 'Invoice INV-7', 'Care in March: CHF 1240.00')],
     ['damaged.pdf', { name: 'Damaged.pdf', type: 'application/pdf' }],
     ...bills.flatMap(({ invoice, month, amount }): [string, StoredFile][] =>

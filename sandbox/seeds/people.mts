@@ -89,10 +89,11 @@ const wholeRecord: Partial<UserProfile> = {
   residence_permit: 'C',
   ahv_number: '7569217076985',
   discount_type: 50,
+  discount_code: 'GRACE-50',
 }
 
 const teachers: [name: string, look: Look, profile?: Partial<UserProfile>][] = [
-  ['Ana Ferreira', 'feminine', { discount_type: 0 }],
+  ['Ana Ferreira', 'feminine', { discount_type: 0, discount_code: 'ANA-0' }],
   ['Samuel Odermatt', 'masculine'],
   ['Grace Whitfield', 'feminine', wholeRecord],
   ['Yannick Favre', 'masculine'],
@@ -170,7 +171,11 @@ export const seedPeople = (): User[] => [
   ),
   { ...person(mailOf('Ruth Ammann'), 'teacher', 'Ruth Ammann', 'feminine'), state: 'archive' },
   person(mailOf('Jon Egli'), 'teacher', 'Jon Egli', 'masculine', { phone: '+41792223309' }),
-  person('admin@oakvane.test', 'admin', 'Livia Frei', 'feminine', { phone: '+41791010101' }),
+  person('admin@oakvane.test', 'admin', 'Livia Frei', 'feminine', {
+    phone: '+41791010101',
+    discount_type: 100,
+    discount_code: 'LIVIA-100',
+  }),
   ...colleagues.map(([name, look], i) =>
     // One of them can't be called.
     person(mailOf(name), 'admin', name, look, i === 4 ? {} : { phone: `+417930040${String(i).padStart(2, '0')}` }),

@@ -50,8 +50,11 @@ const morningPrices: Record<StudentStage, [four: number, five: number]> = {
   elementary: [760, 920],
 }
 
+/** The plan to which the options for an age belong. */
+export const planIdFor = (category_id: string, stage: StudentStage) => idOf(`plan ${category_id} for ${stage}`)
+
 function optionsOf(stage: (typeof stages)[number], category_id: string): PlanOption[] {
-  const plan_id = idOf(`plan ${category_id} for ${stage.name}`)
+  const plan_id = planIdFor(category_id, stage.name)
   const option = (part: PlanPartName, day: number, cost: number, rest: Partial<PlanOption> = {}): PlanOption => ({
     _id: idOf(`${part} ${day} ${cost} ${rest.name} of ${plan_id}`),
     ...{ part, plan_id, category_id, age_group_id: stage._id, day, cost, isByDay: false, disallowed_days: [] },

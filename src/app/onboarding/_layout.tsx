@@ -1,2 +1,5 @@
-export { Slot as default } from 'expo-router'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
+
+export default lazyScreen(() => import('@/features/enrolment/onboarding/OnboardingLayout'))

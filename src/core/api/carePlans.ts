@@ -23,7 +23,7 @@ type PlanParts = {
 export type MyPlan = PlanParts & { total_cost: number; age_group_id: string }
 
 /** Where a child of some age belongs, and which options it has. */
-export type OfferedPlan = { age_group_id: string; plan_category_id: string; stage: StudentStage }
+export type OfferedPlan = { _id: string; age_group_id: string; plan_category_id: string; stage: StudentStage }
 
 /** Something that a care plan can be made of. */
 export type PlanFragment = {

@@ -201,7 +201,11 @@ export const childrenApi = baseApi.injectEndpoints({
         readWholeList<HealthCategory>(read, '/categories', 'categories', { filter: { type: ['health_concern'] } }),
       providesTags: ['Category'],
     }),
-    createHealthCategories: build.mutation<unknown, { body: Pick<HealthCategory, 'name' | 'type'> }>({
+    /** People without an account send a captcha token, too. */
+    createHealthCategories: build.mutation<
+      unknown,
+      { body: Pick<HealthCategory, 'name' | 'type'> & { recaptcha_token?: string } }
+    >({
       query: ({ body }) => ({ url: '/categories', method: RestMethods.POST, body }),
       extraOptions: {
         async unanswered({ body }, ask) {

@@ -1,5 +1,11 @@
+import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import type { LeadFormDraft } from '../store/leadFormSlice'
 import { baseApi, RestMethods } from './baseApi'
+import { path } from './path'
+import type { Allows } from './unanswered'
+
+/** A lead as the registration form goes on with it. */
+export type StoredLead = Partial<Omit<LeadFormDraft, 'creation_id' | 'invoice_email_index'>>
 
 export type CreateLeadBody = {
   lead: Partial<LeadFormDraft> & {
@@ -8,6 +14,9 @@ export type CreateLeadBody = {
   }
   recaptcha_token: string
 }
+
+/** The token stands inside the lead here. */
+export type UpdateLeadBody = { lead: Partial<LeadFormDraft> & { recaptcha_token?: string } }
 
 /** As much of a row of the leads' list as tells one from another. */
 type LeadRow = { _id: string; created_at: string; students: unknown[] }
@@ -22,7 +31,9 @@ export const leadsApi = baseApi.injectEndpoints({
       query: ({ body }) => ({ url: '/leads', method: RestMethods.POST, body }),
       extraOptions: {
         async unanswered({ body }, ask) {
-          const { parents = [], applicants_attributes = [] } = (body as CreateLeadBody).lead
+          const { creation_id, parents = [], applicants_attributes = [] } = (body as CreateLeadBody).lead
+          // The next press sends the same draft with a new token, and the school knows it by this id.
+          if (creation_id) return false
           const query = parents[0]?.basic_profile.email
           const params = { page: 1, per_page: 1, query, sort_by: { created_at: 'desc' } }
           const answer = (await ask({ url: '/leads', params })) as { leads: LeadRow[] } | undefined
@@ -35,7 +46,34 @@ export const leadsApi = baseApi.injectEndpoints({
       },
       invalidatesTags: ['Lead'],
     }),
+    /** Hands out no `id` when the registration form has sent a lead that the school no longer has. */
+    updateLead: build.mutation<{ id?: string }, { leadId: string; body: UpdateLeadBody }>({
+      query: ({ leadId, body }) => ({
+        url: path`/leads/${leadId}`,
+        method: RestMethods.PUT,
+        body,
+        // The form makes a new one of it: nothing to tell anybody.
+        ...(body.lead.recaptcha_token && { validateStatus: ({ ok, status }) => ok || status === 404 }),
+      }),
+      transformResponse: ({ id }: { id?: string }) => ({ id }),
+      extraOptions: {
+        // A token serves once: the next press sends the same lead with a new one.
+        unanswered: async (request: FetchArgs, _ask: unknown, allows: Allows) =>
+          !(request.body as UpdateLeadBody).lead.recaptcha_token && ((await allows(request)) ?? false),
+      },
+      invalidatesTags: ['Lead'],
+    }),
+    lead: build.query<{ lead: StoredLead }, { leadId: string }>({
+      query: ({ leadId }) => path`/leads/${leadId}`,
+      providesTags: ['Lead'],
+      // The form begins with what the school has, never with what it had.
+      keepUnusedDataFor: 0,
+    }),
+    /** What a code of the school's staff takes off the tuition fees, in per cent; 0 or nothing for a code without effect. */
+    checkDiscountCode: build.query<{ discount_type?: number }, { discountCode: string }>({
+      query: ({ discountCode }) => path`/leads/${discountCode}/check_discount_type`,
+    }),
   }),
 })
 
-export const { useCreateLeadMutation } = leadsApi
+export const { useCreateLeadMutation, useUpdateLeadMutation, useLeadQuery, useLazyCheckDiscountCodeQuery } = leadsApi

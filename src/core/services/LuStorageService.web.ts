@@ -1,3 +1,5 @@
+import { onOtherWindow } from './otherWindows'
+
 /** What this page goes by. It lasts as long as the page when the browser refuses to store anything. */
 const known = new Map<string, string | null>()
 /** What stood in the browser's storage when this page last looked. */
@@ -39,15 +41,11 @@ export const LuStorageService = {
   },
   /** Tells what another window has stored. This page goes on with its own value until it takes over the new one. */
   watchItem(key: string, hear: (value: string | null) => void) {
-    const look = () => {
+    onOtherWindow(() => {
       const value = read(key)
       if (!seen.has(key) || value === seen.get(key)) return
       seen.set(key, value)
       hear(value)
-    }
-    window.addEventListener('storage', look)
-    // A page that was asleep hasn't been told.
-    window.addEventListener('pageshow', look)
-    document.addEventListener('visibilitychange', look)
+    })
   },
 }

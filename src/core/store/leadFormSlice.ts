@@ -1,13 +1,21 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { Attachment } from '../api/attachments'
+import type { ChosenOption, PreferredPlans } from '../api/carePlans'
+import type { HealthProfile } from '../api/children'
+import type { StoredLead } from '../api/leads'
 import type { Address } from '../api/tenant'
+import type { Tour } from '../api/tours'
+import type { MealSubscriptionType } from '../enums/meals'
+import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
+import { daysOfWeek } from '../utils/daysOfWeek'
+import { randomId } from '../utils/randomId'
 
 /** Somebody of the family, as an enrolment names them. Whoever is known to the school may have told it little. */
-type LeadPerson = {
+export type LeadPerson = {
   first_name: string
   last_name: string
-  email: string
+  email?: string
   phone?: string
   relation?: string
   workplace?: string
@@ -17,25 +25,60 @@ type LeadPerson = {
 
 export type LeadParent = {
   basic_profile: LeadPerson & {
+    email: string
     marital_status?: UserMaritalStatus
     /** Whether this parent receives the invoices. */
     primary: boolean
+    /** Only the first one counts. */
     addresses: Address[]
   }
 }
 
 export type LeadPickup = { basic_profile: LeadPerson }
 
-/** The one enrolment request that this device is filling in. */
+export type LeadChildProfile = {
+  first_name: string
+  last_name: string
+  /** This and the start are "YYYY-MM-DD", or empty. */
+  dob: string
+  start_date: string
+  gender: 'female' | 'male' | 'unborn' | ''
+  languages: string[]
+  stage: StudentStage
+  /** The e-mails of the parents who have custody. */
+  custody_emails: string[]
+  meal_subscription: MealSubscriptionType | ''
+  addresses: Address[]
+}
+
+/** A child that is to be enrolled. */
+export type LeadChild = {
+  /** The school's id of it, once the lead exists there. */
+  _id?: string
+  /** Made here when the child is first registered: tells it from its siblings before it has an `_id`. */
+  creation_id?: string
+  basic_profile: LeadChildProfile
+  /** Two at most. */
+  health_profiles: HealthProfile[]
+  preferred_plans: PreferredPlans & { plan_id: string; mornings: ChosenOption }
+}
+
+/** The one enrolment request that somebody is filling in on this device. */
 export type LeadFormDraft = {
   /** The back end's id once the lead exists there. */
   _id?: string
+  /** Tells this draft from every other, here and at the school: sent twice, it is still one lead. */
+  creation_id: string
   authorized_pickups: LeadPickup[]
+  /** The second one is blank for whoever is alone. */
   parents: LeadParent[]
-  applicants_attributes: unknown[]
+  applicants_attributes: LeadChild[]
+  /** As a loaded lead holds it; what is sent goes by the index. */
   invoice_email: string
+  /** The place in `parents` of who pays; absent until somebody has chosen. */
   invoice_email_index?: number
   discount_code?: string
+  /** Per cent off the tuition fees. */
   discount_type?: number
   status?: string
   tour_completion_notes?: string
@@ -56,12 +99,36 @@ const emptyParent = (): LeadParent => ({
   },
 })
 
-const initialState: LeadFormDraft = {
+const noOption = (): ChosenOption => ({ option_id: '', selected_days: [] })
+
+const emptyChild = (creation_id: string): LeadChild => ({
+  creation_id,
+  basic_profile: {
+    first_name: '',
+    last_name: '',
+    dob: '',
+    start_date: '',
+    gender: '',
+    languages: [],
+    stage: StudentStage.NIDO,
+    custody_emails: [],
+    meal_subscription: '',
+    addresses: [],
+  },
+  health_profiles: [],
+  preferred_plans: { plan_id: '', mornings: noOption() },
+})
+
+export const emptyDraft = (creation_id: string): LeadFormDraft => ({
+  creation_id,
   authorized_pickups: [],
   parents: [emptyParent(), emptyParent()],
   applicants_attributes: [],
   invoice_email: '',
-}
+})
+
+/** Somebody else is here, or another window has gone on with the draft. */
+export const draftOpened = createAction<LeadFormDraft>('leadForm/opened')
 
 const upserted = [
   '_id',
@@ -73,17 +140,217 @@ const upserted = [
   'applicants_attributes',
 ]
 
+const isAlone = (status: UserMaritalStatus) =>
+  status === UserMaritalStatus.SINGLE || status === UserMaritalStatus.WIDOWED
+
+/** The invoices and the custody of children go by the parents' e-mails, and follow when one changes. */
+function putParent(draft: LeadFormDraft, index: number, parent: LeadParent) {
+  while (draft.parents.length < index) draft.parents.push(emptyParent())
+  const before = draft.parents[index]?.basic_profile.email ?? ''
+  const { email } = parent.basic_profile
+  draft.parents[index] = parent
+  if (email === before) return
+  // Whoever has chosen this address has to be asked again, and so has the school whether it is confirmed.
+  draft.invoice_email_index = undefined
+  if (!before) return
+  for (const { basic_profile } of draft.applicants_attributes)
+    basic_profile.custody_emails = basic_profile.custody_emails.flatMap(own => (own === before ? email || [] : own))
+}
+
+const isSameChoice = (one: ChosenOption, other: ChosenOption) =>
+  one.option_id === other.option_id && `${[...one.selected_days].sort()}` === `${[...other.selected_days].sort()}`
+
+/** What can only be had beside the mornings, or beside the afternoons too. */
+function clearAdditions(plans: LeadChild['preferred_plans'], part: 'mornings' | 'afternoons') {
+  if (part === 'mornings') plans.afternoons = undefined
+  plans.extended_care = undefined
+  plans.special_days = undefined
+}
+
+type Index = { index: number }
+type StudentIndex = { studentIndex: number }
+
+/** Positions without an entry change nothing. */
 export const leadFormSlice = createSlice({
   name: 'leadForm',
-  initialState,
+  initialState: () => emptyDraft(''),
   reducers: {
+    upsertStudentProfileAtIndex(draft, { payload }: PayloadAction<Index & { profile: LeadChildProfile }>) {
+      const child = draft.applicants_attributes[payload.index]
+      if (child) child.basic_profile = payload.profile
+    },
+    upsertStudentHealthProfilesAtIndex(
+      draft,
+      { payload }: PayloadAction<Index & { health_profiles: HealthProfile[] }>,
+    ) {
+      const child = draft.applicants_attributes[payload.index]
+      if (child) child.health_profiles = payload.health_profiles
+    },
+    /** Chooses the days of one part of the plan anew, from a weekday on. */
+    sliceSelectedPlanDaysForStudent(
+      draft,
+      {
+        payload: { index, plan, sliceFromDay, maxDays, disallowedDays = [] },
+      }: PayloadAction<
+        Index & { plan: 'mornings' | 'afternoons'; sliceFromDay: string; maxDays: number; disallowedDays?: string[] }
+      >,
+    ) {
+      const plans = draft.applicants_attributes[index]?.preferred_plans
+      const part = plans?.[plan]
+      if (!part) return
+      part.selected_days = daysOfWeek
+        .slice(daysOfWeek.indexOf(sliceFromDay))
+        .filter(day => !disallowedDays.includes(day))
+        .slice(0, maxDays)
+      clearAdditions(plans, plan)
+    },
+    updateStudentPlanId(draft, { payload }: PayloadAction<StudentIndex & { planId: string }>) {
+      const child = draft.applicants_attributes[payload.studentIndex]
+      if (child) child.preferred_plans.plan_id = payload.planId
+    },
+    updateStudentStage(draft, { payload }: PayloadAction<StudentIndex & { stage: StudentStage }>) {
+      const child = draft.applicants_attributes[payload.studentIndex]
+      if (child) child.basic_profile.stage = payload.stage
+    },
+    updateStudentPlan(
+      draft,
+      { payload }: PayloadAction<StudentIndex & { planType: 'mornings' | 'afternoons'; plan: Partial<ChosenOption> }>,
+    ) {
+      const plans = draft.applicants_attributes[payload.studentIndex]?.preferred_plans
+      if (!plans) return
+      const before = plans[payload.planType] ?? noOption()
+      const part = { ...before, ...payload.plan }
+      // Whoever saves the afternoons as they are keeps what was added to them.
+      if (payload.planType === 'afternoons' && isSameChoice(before, part)) return
+      plans[payload.planType] = part
+      clearAdditions(plans, payload.planType)
+    },
+    updateStudentExtendedCarePlan(
+      draft,
+      {
+        payload,
+      }: PayloadAction<
+        StudentIndex & {
+          planType: 'early_birds' | 'evenings'
+          plans: NonNullable<PreferredPlans['extended_care']>
+        }
+      >,
+    ) {
+      const plans = draft.applicants_attributes[payload.studentIndex]?.preferred_plans
+      if (plans) plans.extended_care = { ...plans.extended_care, [payload.planType]: payload.plans[payload.planType] }
+    },
+    updateStudentSpecialCarePlan(
+      draft,
+      { payload }: PayloadAction<StudentIndex & { plans: Partial<NonNullable<PreferredPlans['special_days']>> }>,
+    ) {
+      const plans = draft.applicants_attributes[payload.studentIndex]?.preferred_plans
+      const { option_ids } = payload.plans
+      if (plans) plans.special_days = option_ids && { option_ids }
+    },
+    resetStudentPlan(
+      draft,
+      {
+        payload: { studentIndex, key },
+      }: PayloadAction<StudentIndex & { key: 'mornings' | 'afternoons' | 'extended_care' | 'special_days' }>,
+    ) {
+      const plans = draft.applicants_attributes[studentIndex]?.preferred_plans
+      if (!plans) return
+      if (key === 'mornings') {
+        plans.mornings = noOption()
+        clearAdditions(plans, key)
+      } else {
+        plans[key] = undefined
+        if (key === 'afternoons' && plans.extended_care) plans.extended_care.evenings = undefined
+      }
+    },
+    addNewChild(draft, { payload }: PayloadAction<{ creation_id: string }>) {
+      draft.applicants_attributes.push(emptyChild(payload.creation_id))
+    },
+    updateParentProfileAtIndex(
+      draft,
+      {
+        payload: { parentIndex, parentProfile },
+      }: PayloadAction<{ parentIndex: number; parentProfile: LeadParent['basic_profile'] }>,
+    ) {
+      // Both share what the first one has said.
+      const shared = parentIndex > 0 && { marital_status: draft.parents[0]?.basic_profile.marital_status }
+      putParent(draft, parentIndex, { basic_profile: { ...parentProfile, ...shared } })
+    },
+    removeParentProfileAtIndex(draft, { payload }: PayloadAction<{ parentIndex: number }>) {
+      if (draft.parents[payload.parentIndex]) putParent(draft, payload.parentIndex, emptyParent())
+    },
+    addNewPicker(draft) {
+      draft.authorized_pickups.push({
+        basic_profile: { first_name: '', last_name: '', phone: '', relation: '', sex: '' },
+      })
+    },
+    updatePickerProfileAtIndex(
+      draft,
+      { payload }: PayloadAction<{ pickerIndex: number; pickerProfile: LeadPickup['basic_profile'] }>,
+    ) {
+      const pickup = draft.authorized_pickups[payload.pickerIndex]
+      if (pickup) pickup.basic_profile = payload.pickerProfile
+    },
+    updateAddress(draft, { payload }: PayloadAction<Address>) {
+      for (const { basic_profile } of draft.parents) basic_profile.addresses = [payload]
+    },
+    updateInvoiceEmailIndex(draft, { payload }: PayloadAction<number>) {
+      draft.invoice_email_index = payload
+    },
+    /** Goes on with a lead of the school in place of the draft. */
+    updateLeadForm: {
+      prepare: (lead: StoredLead) => ({ payload: lead, meta: { creation_id: randomId() } }),
+      reducer(_draft, { payload: lead, meta }: PayloadAction<StoredLead, string, { creation_id: string }>) {
+        const { _id, discount_code, discount_type, status, tour_completion_notes } = lead
+        const { parents = [], authorized_pickups = [], applicants_attributes = [], invoice_email = '' } = lead
+        const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
+        return {
+          ...{ _id, discount_code, discount_type, status, tour_completion_notes },
+          ...{ parents, authorized_pickups, applicants_attributes, invoice_email },
+          invoice_email_index: Math.max(payer, 0),
+          creation_id: meta.creation_id,
+        }
+      },
+    },
     /** Takes the members that the payload has a value for; an index of 0 is a value. */
     upsertLeadForm(draft, { payload }: PayloadAction<Partial<LeadFormDraft>>) {
       const given = Object.entries(payload).filter(([name, value]) => upserted.includes(name) && Boolean(value))
       Object.assign(draft, Object.fromEntries(given))
       if (payload.invoice_email_index !== undefined) draft.invoice_email_index = payload.invoice_email_index
     },
+    removeChildAtIndex(draft, { payload }: PayloadAction<number>) {
+      if (draft.applicants_attributes[payload]) draft.applicants_attributes.splice(payload, 1)
+    },
+    removePickerAtIndex(draft, { payload }: PayloadAction<number>) {
+      if (draft.authorized_pickups[payload]) draft.authorized_pickups.splice(payload, 1)
+    },
+    reset: {
+      prepare: () => ({ payload: randomId() }),
+      reducer: (_draft, { payload }: PayloadAction<string>) => emptyDraft(payload),
+    },
+    /** After a visit of the school, which has got to know the family a little. */
+    updateLeadWithTourData(draft, { payload: tour }: PayloadAction<Tour>) {
+      if (tour.completion_notes) draft.tour_completion_notes = tour.completion_notes
+      const parent = draft.parents[0]?.basic_profile
+      // Whoever comes by the same link again keeps what has been corrected since.
+      if (!parent || parent.first_name || parent.last_name || parent.email || parent.phone) return
+      Object.assign(parent, tour.suppliant, tour.email && { email: tour.email })
+    },
+    updateParentMaritalStatus(draft, { payload: status }: PayloadAction<UserMaritalStatus>) {
+      for (const { basic_profile } of draft.parents) basic_profile.marital_status = status
+      if (isAlone(status) && draft.parents[1]) putParent(draft, 1, emptyParent())
+    },
+  },
+  extraReducers: builder => builder.addCase(draftOpened, (_draft, { payload }) => payload),
+  selectors: {
+    selectLeadForm: draft => draft,
+    selectStudents: draft => draft.applicants_attributes,
+    selectParents: draft => draft.parents,
+    selectInvoiceEmailIndex: draft => draft.invoice_email_index,
+    selectAuthorizedPickers: draft => draft.authorized_pickups,
+    selectStudentByIndex: (draft, index: number): LeadChild | undefined => draft.applicants_attributes[index],
   },
 })
 
 export const leadFormActions = leadFormSlice.actions
+export const leadFormSelectors = leadFormSlice.selectors

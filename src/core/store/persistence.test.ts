@@ -1,43 +1,147 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { openStore } from '../../../test/school'
-import { leadFormActions } from './leadFormSlice'
+import { sessionApi } from '../api/session'
+import { UserMaritalStatus } from '../enums/users'
+import { leadFormActions as actions, emptyDraft } from './leadFormSlice'
+
+const mockWindows: (() => unknown)[] = []
+jest.mock('../services/otherWindows', () => ({ onOtherWindow: (look: () => unknown) => mockWindows.push(look) }))
 
 const key = 'persist:root'
-const settled = () => new Promise(done => setTimeout(done))
+const settled = () => new Promise(done => setTimeout(done, 5))
+const { authenticatedStatus, deleteCurrentUser } = sessionApi.endpoints
+const nobody = { 'GET /authenticated': { json: { authenticated: false } } }
 
-test('the enrolment draft survives a restart, and fields that are new since then begin empty', async () => {
-  await AsyncStorage.setItem(key, JSON.stringify({ leadForm: { invoice_email: 'mara@oakvane.test' } }))
-  const first = openStore({})
-  expect(first.persistor.isRestored()).toBe(false)
-  await settled()
-  expect(first.persistor.isRestored()).toBe(true)
-  expect(first.store.getState().leadForm).toMatchObject({ invoice_email: 'mara@oakvane.test', authorized_pickups: [] })
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  mockWindows.length = 0
+})
 
-  first.store.dispatch(leadFormActions.upsertLeadForm({ discount_code: 'STAFF', invoice_email_index: 0 }))
+/** A window of the app, in which people come and go. */
+async function openWindow(answers: Parameters<typeof openStore>[0] = nobody) {
+  const { store, persistor } = openStore(answers)
+  const draft = () => store.getState().leadForm
+  async function be(name?: string) {
+    store.dispatch(
+      sessionApi.util.upsertQueryEntries([
+        { endpointName: 'authenticatedStatus', arg: undefined, value: name !== undefined },
+        ...(name
+          ? [
+              {
+                endpointName: 'currentUser' as const,
+                arg: undefined,
+                value: { _id: name, email: `${name}@oakvane.test` } as never,
+              },
+            ]
+          : []),
+      ]),
+    )
+    await settled()
+  }
+  await store.dispatch(authenticatedStatus.initiate())
   await settled()
-  const second = openStore({})
-  await settled()
-  expect(second.store.getState().leadForm).toMatchObject({ discount_code: 'STAFF', invoice_email_index: 0 })
+  return {
+    store,
+    persistor,
+    draft,
+    be,
+    write: (text: string) => store.dispatch(actions.upsertLeadForm({ discount_code: text })),
+  }
+}
+
+const parentWith = (email: string) =>
+  actions.updateParentProfileAtIndex({
+    parentIndex: 0,
+    parentProfile: {
+      ...{ first_name: 'Mara', last_name: 'Brunner', email, primary: false, addresses: [] },
+      marital_status: UserMaritalStatus.MARRIED,
+    },
+  })
+
+test('everybody at a device has a draft of their own, which survives a restart', async () => {
+  const first = await openWindow()
+  const fresh = first.draft().creation_id
+  expect(fresh).toHaveLength(12)
+  first.write('visitor')
+  await first.be('mara')
+  expect(first.draft()).toEqual(emptyDraft(first.draft().creation_id))
+  expect(first.draft().creation_id).not.toBe(fresh)
+  first.write('mara')
+  await first.be('jonas')
+  expect(first.draft().discount_code).toBeUndefined()
+
+  const second = await openWindow()
+  expect(second.draft()).toMatchObject({ discount_code: 'visitor', creation_id: fresh })
+  await second.be('mara')
+  expect(second.draft().discount_code).toBe('mara')
+})
+
+test('until it is known who is here, nobody’s draft is shown', async () => {
+  const first = await openWindow()
+  first.write('visitor')
+  const { persistor, draft } = await openWindow({ 'GET /authenticated': { json: { authenticated: true } } })
+  expect(persistor.isRestored()).toBe(true)
+  expect(draft().discount_code).toBeUndefined()
 })
 
 test.each([
-  '{"leadForm":',
-  '"text"',
-  '{"leadForm":5}',
-  '{"leadForm":{"parents":"none"}}',
-  '{"leadForm":{"parents":null}}',
-])('a damaged draft %s begins anew', async stored => {
-  await AsyncStorage.setItem(key, stored)
-  const { store, persistor } = openStore({})
-  const initial = store.getState().leadForm
-  await settled()
-  expect(persistor.isRestored()).toBe(true)
-  expect(store.getState().leadForm).toEqual(initial)
+  ['a parent of the draft', 'Mara@oakvane.test', 0, true],
+  ['a parent with a child of her own already', 'mara@oakvane.test', 1, false],
+  ['somebody else', 'tobias@oakvane.test', 0, false],
+])('what was begun without an account goes on with %s', async (_, email, ownChildren, isTheirs) => {
+  const { store, draft, be, write } = await openWindow()
+  await be('mara')
+  for (let i = 0; i < ownChildren; i++) store.dispatch(actions.addNewChild({ creation_id: 'own' }))
+  await be()
+  store.dispatch(parentWith(email))
+  write('begun')
+  await be('mara')
+  expect(draft().discount_code).toBe(isTheirs ? 'begun' : undefined)
+  await be()
+  expect(draft().discount_code).toBe(isTheirs ? undefined : 'begun')
 })
+
+test('with an account its draft is deleted', async () => {
+  const { store, draft, be, write } = await openWindow({ ...nobody, 'PUT /users/mara/remove_user': {} })
+  await be('mara')
+  write('mara')
+  await store.dispatch(deleteCurrentUser.initiate({ userId: 'mara', password: 'Oakvane!2026' }))
+  await settled()
+  expect(await AsyncStorage.getItem(key)).not.toContain('mara')
+  await be('mara')
+  expect(draft().discount_code).toBeUndefined()
+})
+
+test('two windows on the same draft show the same; one that has begun anew keeps its own', async () => {
+  const [first, second] = [await openWindow(), await openWindow()]
+  const look = async () => {
+    for (const lookElsewhere of mockWindows) await lookElsewhere()
+  }
+  first.write('first')
+  await look()
+  expect(second.draft()).toEqual(first.draft())
+
+  second.store.dispatch(actions.reset())
+  await look()
+  expect(first.draft().discount_code).toBe('first')
+  second.write('second')
+  first.write('last')
+  await look()
+  expect([first, second].map(({ draft }) => draft().discount_code)).toEqual(['last', 'second'])
+  expect((await openWindow()).draft().discount_code).toBe('last')
+})
+
+test.each(['{"visitor":', '"text"', '{"visitor":5}', '{"visitor":{"parents":"none"}}', '{"visitor":{"parents":null}}'])(
+  'a damaged draft %s begins anew',
+  async stored => {
+    await AsyncStorage.setItem(key, stored)
+    const { persistor, draft } = await openWindow()
+    expect(persistor.isRestored()).toBe(true)
+    expect(draft().parents).toHaveLength(2)
+  },
+)
 
 test('a storage that can’t be read keeps nobody waiting', async () => {
   jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'))
-  const { persistor } = openStore({})
-  await settled()
-  expect(persistor.isRestored()).toBe(true)
+  expect((await openWindow()).persistor.isRestored()).toBe(true)
 })

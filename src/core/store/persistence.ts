@@ -1,53 +1,114 @@
-import type { Reducer, Store, UnknownAction } from '@reduxjs/toolkit'
+import type { Middleware, MiddlewareAPI } from '@reduxjs/toolkit'
+import { sessionApi } from '../api/session'
 import { AsyncStorageService } from '../services/AsyncStorageService'
+import { onOtherWindow } from '../services/otherWindows'
+import { randomId } from '../utils/randomId'
+import { draftOpened, emptyDraft, type LeadFormDraft } from './leadFormSlice'
 
 const storageKey = 'persist:root'
-const RESTORED = 'persistence/restored'
 
-/** Lays what was stored over the slice's initial state. A damaged record counts as none. */
-export function restorable<State extends object>(name: string, reducer: Reducer<State>): Reducer<State> {
-  return (state, action) =>
-    action.type === RESTORED
-      ? overlay(reducer(undefined, action), (action as UnknownAction & { stored: unknown }).stored, name)
-      : reducer(state, action)
+/** The enrolment drafts of this device, by the ids of their owners' accounts. */
+type Drafts = Record<string, LeadFormDraft>
+/** Whoever isn't signed in. */
+const visitor = 'visitor'
+
+const { authenticatedStatus, currentUser, deleteCurrentUser } = sessionApi.endpoints
+const readStatus = authenticatedStatus.select()
+const readUser = currentUser.select()
+
+/** Who is at this device; nothing until the school has said so. */
+function whoIsHere(state: unknown): { id: string; email?: string } | undefined {
+  const { data: isSignedIn } = readStatus(state as never)
+  if (isSignedIn === false) return { id: visitor }
+  const user = isSignedIn ? readUser(state as never).data : undefined
+  return user && { id: user._id, email: user.email }
 }
 
-function overlay<State extends object>(initial: State, stored: unknown, name: string): State {
-  if (!isRecord(stored) || !isRecord(stored[name])) return initial
-  const slice = stored[name]
-  const fits = Object.entries(initial).every(
-    ([field, value]) => !(field in slice) || kind(slice[field]) === kind(value),
-  )
-  return fits ? { ...initial, ...slice } : initial
-}
-
-const kind = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value)
-
-const isRecord = (value: unknown): value is Record<string, unknown> => kind(value) === 'object'
-
-/** Reads the named slices back once, then writes them after every change of theirs. */
-export function createPersistor(store: Store<Record<string, unknown>>, names: string[]) {
+/**
+ * Keeps the enrolment draft over restarts: one for each account, and one for whoever isn't signed in. The store holds
+ * that of the person who is here, from the moment on in which it is known who that is.
+ */
+export function createPersistor() {
+  let drafts: Drafts = {}
+  let stored: string | null = null
+  let owner: string | undefined
+  /** The draft in the store when this last looked. */
+  let seen: LeadFormDraft | undefined
   let isRestored = false
   const listeners = new Set<() => void>()
-  const persisted = () => Object.fromEntries(names.map(name => [name, store.getState()[name]]))
 
-  async function restore() {
+  function write() {
+    stored = JSON.stringify(drafts)
+    AsyncStorageService.setItem(storageKey, stored).catch(() => {})
+  }
+
+  function show({ dispatch }: MiddlewareAPI, draft: LeadFormDraft) {
+    seen = draft
+    dispatch(draftOpened(draft))
+  }
+
+  function changeOwner(store: MiddlewareAPI, { id, email }: { id: string; email?: string }) {
+    const { [visitor]: left, ...others } = drafts
+    // Who has begun without an account finds everything there after signing in, and nobody else does.
+    const isTheirs =
+      !others[id]?.applicants_attributes.length &&
+      left?.parents.some(parent => email && parent.basic_profile.email.toLowerCase() === email.toLowerCase())
+    const own = isTheirs ? left : drafts[id]
+    owner = id
+    if (isTheirs || !own) {
+      drafts = { ...(isTheirs ? others : drafts), [id]: own ?? emptyDraft(randomId()) }
+      write()
+    }
+    show(store, drafts[id]!)
+  }
+
+  function follow(store: MiddlewareAPI) {
+    const person = whoIsHere(store.getState())
+    if (person && person.id !== owner) return changeOwner(store, person)
+    const { leadForm } = store.getState() as { leadForm: LeadFormDraft }
+    if (!owner || leadForm === seen) return
+    seen = leadForm
+    drafts = { ...drafts, [owner]: leadForm }
+    write()
+  }
+
+  async function restore(store: MiddlewareAPI) {
     // A storage that can't be read must not keep the app closed.
-    const text = await AsyncStorageService.getItem(storageKey).catch(() => null)
-    store.dispatch({ type: RESTORED, stored: parse(text) })
-    let written = persisted()
-    store.subscribe(() => {
-      const current = persisted()
-      if (names.every(name => current[name] === written[name])) return
-      written = current
-      AsyncStorageService.setItem(storageKey, JSON.stringify(current)).catch(() => {})
-    })
+    stored = await AsyncStorageService.getItem(storageKey).catch(() => null)
+    drafts = readDrafts(stored)
     isRestored = true
+    follow(store)
     for (const listener of listeners) listener()
   }
-  void restore()
+
+  /** Windows on the same draft show the same. One that has begun another keeps that, until it is changed here. */
+  async function lookElsewhere(store: MiddlewareAPI) {
+    const latest = await AsyncStorageService.getItem(storageKey).catch(() => stored)
+    if (!isRestored || latest === stored) return
+    stored = latest
+    drafts = readDrafts(latest)
+    const own = owner && drafts[owner]
+    if (own && own.creation_id === seen?.creation_id) show(store, own)
+  }
+
+  const middleware: Middleware = store => {
+    void restore(store)
+    onOtherWindow(() => lookElsewhere(store))
+    return next => action => {
+      const result = next(action)
+      if (deleteCurrentUser.matchFulfilled(action)) {
+        const { [action.meta.arg.originalArgs.userId]: _, ...others } = drafts
+        drafts = others
+        write()
+      }
+      // At once, so that nothing ever shows one person the draft of another.
+      if (isRestored) follow(store)
+      return result
+    }
+  }
 
   return {
+    middleware,
     isRestored: () => isRestored,
     subscribe(listener: () => void) {
       listeners.add(listener)
@@ -55,6 +116,22 @@ export function createPersistor(store: Store<Record<string, unknown>>, names: st
     },
   }
 }
+
+/** What is damaged counts as absent; fields that are new since then begin empty. */
+function readDrafts(text: string | null): Drafts {
+  const record = parse(text)
+  if (!isRecord(record)) return {}
+  const initial = emptyDraft('')
+  const fits = (draft: unknown) =>
+    isRecord(draft) &&
+    Object.entries(initial).every(([field, value]) => !(field in draft) || kind(draft[field]) === kind(value))
+  const intact = Object.entries(record).filter(([, draft]) => fits(draft))
+  return Object.fromEntries(intact.map(([id, draft]) => [id, { ...initial, ...(draft as object) }]))
+}
+
+const kind = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value)
+
+const isRecord = (value: unknown): value is Record<string, unknown> => kind(value) === 'object'
 
 function parse(text: string | null): unknown {
   try {

@@ -1,4 +1,5 @@
 import { type Dayjs, dayjs } from './dates'
+import { daysOfWeek } from './daysOfWeek'
 
 /** A "YYYY-MM-DD" text, an ISO timestamp or a date value. */
 export type DateInput = string | Date | Dayjs
@@ -86,7 +87,7 @@ export const DateUtils = {
           end_date: DateUtils.serializeDate(dayjs(date).endOf('week')),
         },
   /** The school's days. */
-  daysOfWeek: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'] as readonly string[],
+  daysOfWeek,
 
   /** "3 years"; with `withoutSuffix` false "3 years ago" or "in 2 days". */
   fromNow: (date: DateInput, withoutSuffix = true) => dayjs(date).fromNow(withoutSuffix),

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { AttendanceSvg } from '@/illustrations/AttendanceSvg'
+import { AuthorizePickupSvg } from '@/illustrations/AuthorizePickupSvg'
 import { AuthProfileSvg } from '@/illustrations/AuthProfileSvg'
 import { BabySvg } from '@/illustrations/BabySvg'
 import { EventIconSvg } from '@/illustrations/EventIconSvg'
@@ -11,6 +12,9 @@ import { LongTermMealSvg } from '@/illustrations/LongTermMealSvg'
 import { MealCalendarSvg } from '@/illustrations/MealCalendarSvg'
 import { MealsSvg } from '@/illustrations/MealsSvg'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
+import { ParentInformationSvg } from '@/illustrations/ParentInformationSvg'
+import { PaymentCardSvg } from '@/illustrations/PaymentCardSvg'
+import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from '@/illustrations/StopOrderingMealSvg'
 import { VectorBg } from '@/illustrations/VectorBg'
@@ -33,6 +37,10 @@ const drawings = {
   MealsSvg,
   AttendanceSvg,
   MoreInfoSvg,
+  ParentInformationSvg,
+  AuthorizePickupSvg,
+  PaymentCardSvg,
+  RegistrationFormSvg,
 }
 
 export default function DrawingsSection() {

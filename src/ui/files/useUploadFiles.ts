@@ -1,8 +1,9 @@
 import type { DocumentPickerAsset, DocumentPickerOptions } from 'expo-document-picker'
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker'
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { type Attachment, useUploadFileMutation } from '@/core/api/attachments'
 import { toJpeg } from '@/core/services/jpeg'
+import { VisitorTokens } from '@/core/services/visitorTokens'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
 import { useHold } from '@/ui/overlays/sending'
@@ -22,6 +23,7 @@ type DropOptions = { formDataName?: string; onSuccess?: UploadSuccess; onError?:
  */
 export function useUploadFiles() {
   const [uploadFile] = useUploadFileMutation()
+  const askForToken = use(VisitorTokens)
   const [running, setRunning] = useState(0)
   useHold(running > 0)
 
@@ -31,7 +33,13 @@ export function useUploadFiles() {
     try {
       const records: Attachment[] = []
       for (const file of files) {
-        const { data } = await uploadFile(await toForm(file))
+        const form = await toForm(file)
+        if (askForToken) {
+          const token = await askForToken()
+          if (!token) throw new Error('Nobody knows whether this is a person')
+          form.append('recaptcha_token', token)
+        }
+        const { data } = await uploadFile(form)
         if (data?.upload) records.push(data.upload)
       }
       return records

@@ -1,11 +1,13 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { View } from 'react-native'
 import { useCreateHealthCategoriesMutation } from '@/core/api/children'
+import { VisitorTokens } from '@/core/services/visitorTokens'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuInput } from '@/ui/fields/LuInput'
+import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -25,12 +27,20 @@ const useStyles = themed(theme => ({
 export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
   const styles = useStyles()
   const [name, setName] = useState('')
-  const [create, { isLoading }] = useCreateHealthCategoriesMutation()
+  const [create] = useCreateHealthCategoriesMutation()
+  const askForToken = use(VisitorTokens)
+  const [isSaving, setSaving] = useState(false)
 
   async function save() {
-    if (!name || isLoading) return
-    const { error } = await create({ body: { name, type: 'health_concern' } })
-    if (!error) onClose()
+    if (!name || isSaving) return
+    setSaving(true)
+    const recaptcha_token = await askForToken?.()
+    if (askForToken && !recaptcha_token) showResultToast('error', 'ERROR_SERVER')
+    else {
+      const { error } = await create({ body: { name, type: 'health_concern', recaptcha_token } })
+      if (!error) return onClose()
+    }
+    setSaving(false)
   }
 
   return (
@@ -64,7 +74,7 @@ export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
             colorScheme={name ? 'primary' : 'disabled'}
             LeftIconName={check}
             isDisabled={!name}
-            isLoading={isLoading}
+            isLoading={isSaving}
             onPress={save}
             style={styles.action}
           >

@@ -1,3 +1,3 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('Add a child')
+export default lazyScreen(() => import('@/features/enrolment/form/AddChildScreen'))

@@ -1,3 +1,5 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('Parent')
+const AddParentScreen = lazyScreen(() => import('@/features/enrolment/form/AddParentScreen'))
+
+export default () => <AddParentScreen parentIndex={0} />

@@ -1,1 +1,3 @@
-export { Slot as default } from 'expo-router'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
+
+export default lazyScreen(() => import('@/features/enrolment/form/ChildStepper'))

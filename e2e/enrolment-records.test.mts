@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { addDays, today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { openLine, openSchool, site } from './school.mts'
+
+openSchool()
+
+/** Somebody without an account, who hears a refusal as its text. */
+async function ask(request: string, data?: object) {
+  const [method, path] = request.split(' ') as [string, string]
+  const headers = { 'X-TENANT-ID': 'oakvane', 'Content-Type': 'application/json' }
+  const answer = await (await fetch(`${site}/api/v1${path}`, { method, headers, body: JSON.stringify(data) })).json()
+  return answer.error?.message ?? answer
+}
+
+async function newToken(action = 'submitLeadForm') {
+  const page = await (await fetch(`${site}/sandbox/captcha?action=${action}`)).text()
+  return /postMessage\('([^']+)'/.exec(page)![1]
+}
+
+const parent = { basic_profile: { first_name: 'Rosa', last_name: 'Lang', email: 'rosa@example.test' } }
+const child = (creation_id: string) => ({ creation_id, basic_profile: { first_name: creation_id } })
+const draft = (children: object[], rest = {}) => ({
+  ...{ creation_id: 'one draft', parents: [parent], authorized_pickups: [], applicants_attributes: children },
+  ...rest,
+})
+const create = async (lead: object) => ask('POST /leads', { lead, recaptcha_token: await newToken() })
+const change = async (id: string, lead: object) =>
+  ask(`PUT /leads/${id}`, { lead: { ...lead, recaptcha_token: await newToken('addChildren') } })
+const read = async (id: string) => (await ask(`GET /leads/${id}`)).lead
+
+async function pay(id: string) {
+  const { payment_intent } = await ask('POST /postfinance/checkout', { id, scope: 'Lead' })
+  const address = payment_intent.redirects.checkout_url
+  assert.match(await (await fetch(address)).text(), /CHF 600\.00/)
+  await fetch(`${address}&outcome=pay`, { method: 'POST' })
+}
+
+test('a family without an account is one lead, however often it sends its draft, and pays 300 for each child', async () => {
+  assert.match(await ask('POST /leads', { lead: draft([]) }), /are a person/)
+  const { id } = await create(
+    draft([child('ida')], { status: 'confirmed', discount_code: 'GRACE-50', discount_type: 99 }),
+  )
+  assert.deepEqual(await create(draft([child('ida'), child('nils')], { discount_code: 'NEIGHBOURS' })), { id })
+  const stored = await read(id)
+  assert.deepEqual([stored.status, stored.discount_code, stored.discount_type], ['active', undefined, undefined])
+  assert.deepEqual(
+    stored.applicants_attributes.map(({ creation_id, state }: { creation_id: string; state: string }) => [
+      creation_id,
+      state,
+    ]),
+    [
+      ['ida', 'draft'],
+      ['nils', 'draft'],
+    ],
+  )
+  assert.deepEqual(await ask(`GET /payment_status?id=${id}&scope=Lead`), { completed: false })
+  await pay(id)
+  assert.deepEqual(await ask(`GET /payment_status?id=${id}&scope=Lead`), { completed: true })
+
+  assert.match(await change(id, draft([child('ida'), child('nils'), child('leo')])), /has been paid already/)
+  await change(id, draft([child('ida')]))
+  assert.deepEqual(
+    (await read(id)).applicants_attributes.map(({ state }: { state: string }) => state),
+    ['wait_listed', 'wait_listed'],
+  )
+  assert.match(await change('gone', draft([])), /no such registration/)
+})
+
+test('the school knows its codes, confirms addresses by mail, and offers plans by age', async () => {
+  const codes = ['GRACE-50', 'LIVIA-100', 'ANA-0', 'NEIGHBOURS']
+  const types = await Promise.all(
+    codes.map(async code => (await ask(`GET /leads/${code}/check_discount_type`)).discount_type),
+  )
+  assert.deepEqual(types, [50, 100, 0, undefined])
+
+  const isVerified = async (email: string) =>
+    (await ask(`GET /confirmation_onboardings/validate?email=${email}`)).verified
+  assert.deepEqual(
+    await Promise.all(['rosa@example.test', 'nadia.schmid@example.test', 'parent@oakvane.test'].map(isVerified)),
+    [false, true, true],
+  )
+  for (const _ of ['first', 'second'])
+    await ask('POST /confirmation_onboardings', { confirmation: parent.basic_profile })
+  const mails: { to: string; text: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
+  const older = mails.find(({ to }) => to === 'rosa@example.test')!
+  const checkable = new URL(older.text).searchParams.get('checkable')
+  assert.match(await ask('PUT /confirmation_onboardings/confirm', { checkable: 'x' }), /not complete/)
+  for (const _ of ['first', 'second']) await ask('PUT /confirmation_onboardings/confirm', { checkable })
+  assert.equal(await isVerified('rosa@example.test'), true)
+
+  const planFrom = (days: number) => ask(`GET /leads/my_plan?dob=${today()}&start_date=${addDays(today(), days)}`)
+  assert.match(await planFrom(80), /3 months/)
+  const { my_plan } = await planFrom(600)
+  const options = new URLSearchParams({ ...my_plan, option: 'morning', types: 'standard' })
+  assert.equal((await ask(`GET /leads/plan_fragment?${options}`)).plan_fragment[0].plan_id, my_plan._id)
+  assert.match(await ask('POST /categories', { name: 'Bees', type: 'health_concern' }), /are a person/)
+})
+
+test('the office fills in the form for a family, which is mailed where it goes on; teachers can’t', async () => {
+  const [office, teacher] = [await openLine('admin'), await openLine('teacher')]
+  const lead = draft([], { parents: [parent, { basic_profile: { email: 'parent2@oakvane.test' } }] })
+  assert.match(await teacher('POST /leads', { lead, recaptcha_token: await newToken() }), /not allowed/)
+  assert.match(await teacher(`PUT /leads/${idOf('lead of Nadia Schmid')}`, { lead }), /not allowed/)
+  const { id } = await office('POST /leads', { lead, recaptcha_token: await newToken() })
+  const mails: { text: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
+  assert.deepEqual(
+    mails.slice(-2).map(({ text }) => text.replace(site, '')),
+    [`/onboarding/form?leadId=${id}`, `/onboarding/form?leadId=${id}&existing_user=true`],
+  )
+})

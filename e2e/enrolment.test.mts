@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, desk, fillSignIn, openBrowser, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+const [nadia, olga, ursina] = ['Nadia Schmid', 'Olga Petrova', 'Ursina Tschudi'].map(name =>
+  idOf(`lead of ${name}`),
+) as [string, string, string]
+const section = (page: Page, name: string) => page.getByRole('link', { name })
+const heading = (page: Page) => page.getByRole('heading', { name: 'Registration Form' }).waitFor()
+const pay = (page: Page) => page.getByRole('button', { name: 'Pay Now' })
+
+test('a link opens its own lead on any device, is sent once, and a paid one makes room for the next', async () => {
+  const page = await openBrowser(phone)
+  await page.goto('/onboarding/form')
+  await section(page, 'Parental Information, Add').waitFor()
+  assert.equal(await pay(page).isDisabled(), true)
+
+  await page.route('**/leads/*', route => route.fulfill({ status: 500, json: {} }))
+  await page.goto(`/onboarding/form?leadId=${nadia}`)
+  await page.getByText('Oops').waitFor()
+  await page.unroute('**/leads/*')
+  await page.getByRole('button', { name: 'Go back' }).click()
+  await section(page, 'Parental Information, Edit').waitFor()
+  await page.goto('/onboarding/form')
+  await page.waitForURL(`**/form?leadId=${nadia}`)
+  await pay(page).click()
+  await page.waitForURL(`**/form/review?leadId=${nadia}`)
+
+  // The school has lost the lead, and the device goes on with its draft.
+  await page.evaluate(() => {
+    const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
+    localStorage.setItem('persist:root', JSON.stringify({ visitor: { ...visitor, _id: 'gone' } }))
+  })
+  await page.goto('/onboarding/form')
+  await page.waitForURL('**/form?leadId=gone')
+  await pay(page).click()
+  await page.waitForURL(/review\?leadId=[0-9a-f]{24}/)
+  assert.equal(await page.getByText('Failed to update').count(), 0)
+
+  await page.goto(`/onboarding/form?leadId=${olga}`)
+  await heading(page)
+  await page.goto('/onboarding/form')
+  await page.getByText('Your registration form has been submitted successfully').waitFor()
+  await section(page, 'Child’s Information, Add').waitFor()
+})
+
+test('everybody at a device finds their own form, in every window', async () => {
+  const page = await openBrowser(desk)
+  await page.goto(`/onboarding/form?leadId=${nadia}`)
+  await section(page, 'Child’s Information, Edit').waitFor()
+  const second = await page.context().newPage()
+  await second.goto('/sign-in')
+  await fillSignIn(second, 'admin@oakvane.test')
+  await second.getByRole('button', { name: /^Livia Frei/ }).waitFor()
+  await second.goto('/leads/form')
+  await section(second, 'Child’s Information, Add').waitFor()
+
+  // The first window is the administrator's by now.
+  await page.goto('/onboarding/form')
+  await section(page, 'Child’s Information, Add').waitFor()
+  await second.getByRole('button', { name: /^Livia Frei/ }).click()
+  await second.getByRole('menuitem', { name: 'Log out' }).click()
+  await second.getByRole('button', { name: 'Sign In', exact: true }).waitFor()
+  await page.goto('/onboarding/form')
+  await section(page, 'Child’s Information, Edit').waitFor()
+})
+
+test('the office enrols a family that the school knows, and corrects a lead; nothing of it stays in the form', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'admin')
+  await page.getByRole('heading', { level: 1 }).waitFor()
+  await page.goto(`/leads/form?init=true&userId=${idOf('newparent@oakvane.test')}`)
+  await section(page, 'Child’s Information, Add').waitFor()
+  assert.equal(await section(page, 'Parental Information').count(), 0)
+  assert.equal(await page.getByRole('button', { name: 'Create Lead' }).isDisabled(), true)
+
+  await page.goto(`/leads/form?init=true&userId=${idOf('grace.whitfield@oakvane.test')}`)
+  await page.getByText('Applied Code: GRACE-50 (50% off on tuition fees)').waitFor()
+  await section(page, 'Parental Information, Continue').waitFor()
+
+  await page.goto(`/leads/form?leadId=${nadia}`)
+  await page.getByRole('button', { name: 'Apply Staff Benefits' }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('textbox', { name: 'Discount Code' }).fill('LIVIA-100')
+  await dialog.getByRole('button', { name: 'Redeem' }).click()
+  await page.getByText('Applied Code: LIVIA-100').waitFor()
+  await page.getByRole('button', { name: 'Update Lead' }).click()
+  await page.waitForURL('**/leads')
+  assert.equal((await askSchool(page, `/leads/${nadia}`)).lead.discount_type, 100)
+  await page.goto('/leads/form')
+  await section(page, 'Parental Information, Add').waitFor()
+
+  await page.goto(`/onboarding/form?leadId=${ursina}&existing_user=true`)
+  await section(page, 'Child’s Information, Add').waitFor()
+  assert.equal(await page.getByRole('link').count(), 1)
+})

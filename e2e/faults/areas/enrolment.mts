@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { idOf } from '../../../sandbox/seeds/ids.mts'
+import { mailedLink, personId, type Screens, type Writes } from '../describe.mts'
+
+const nadia = idOf('lead of Nadia Schmid')
+const profile = `/my-profile/${personId('parent2')}/children`
+
+/** Has the device hold a form that is filled in, and that the school hasn't got yet. */
+const fillIn = (form: string) => async (page: Page) => {
+  await page.getByRole('heading', { name: 'Registration Form' }).waitFor()
+  await page.evaluate(() => {
+    const drafts = JSON.parse(localStorage.getItem('persist:root')!)
+    for (const draft of Object.values<{ _id?: string }>(drafts)) delete draft._id
+    localStorage.setItem('persist:root', JSON.stringify(drafts))
+  })
+  await page.goto(form)
+}
+
+async function askToConfirm(page: Page) {
+  const confirmation = { email: 'rosa@example.test', first_name: 'Rosa', last_name: 'Lang' }
+  const headers = { 'X-TENANT-ID': 'oakvane' }
+  await page.request.post('/api/v1/confirmation_onboardings', { headers, data: { confirmation } })
+}
+
+export const writes: Writes = {
+  'createLead: by a family': {
+    at: `/onboarding/form?leadId=${nadia}`,
+    open: fillIn('/onboarding/form'),
+    request: 'POST /leads',
+    send: 'Pay Now',
+    isRepeatable: true,
+  },
+  'createLead: by the office': {
+    who: 'admin',
+    at: `/leads/form?leadId=${nadia}`,
+    open: fillIn('/leads/form'),
+    request: 'POST /leads',
+    send: 'Create Lead',
+    isRepeatable: true,
+  },
+  'updateLead: by a family': {
+    at: `/onboarding/form?leadId=${nadia}`,
+    request: 'PUT /leads/*',
+    send: 'Pay Now',
+    isRepeatable: true,
+  },
+  'updateLead: by the office': {
+    who: 'admin',
+    at: `/leads/form?leadId=${nadia}`,
+    request: 'PUT /leads/*',
+    send: 'Update Lead',
+    isRepeatable: true,
+  },
+  confirmEmail: {
+    at: '/sign-in',
+    open: askToConfirm,
+    request: 'PUT /confirmation_onboardings/confirm',
+    send: async page => page.goto(await mailedLink(page)),
+    isRepeatable: true,
+  },
+}
+
+const ofOffice = (path: string) => ({ who: 'admin', at: `/leads/form${path}?leadId=${nadia}` })
+const ofFamily = (path: string) => ({ at: `/onboarding${path}?leadId=${nadia}` })
+const ofParent = (path: string) => ({ who: 'parent2', at: profile + path })
+
+export const screens: Screens = {
+  'enrolment form': ofFamily('/form'),
+  'enrolment form of the office': ofOffice(''),
+  'enrolment form of the office, for a family': {
+    who: 'admin',
+    at: `/leads/form?init=true&userId=${personId('parent2')}`,
+  },
+  'enrolment, children': ofOffice('/children'),
+  'enrolment, child': ofOffice('/children/add'),
+  'enrolment, health': ofOffice('/children/add/health'),
+  'enrolment, schedule': ofOffice('/children/add/schedules'),
+  'enrolment, marital status': ofOffice('/parents/status'),
+  'enrolment, parent': ofOffice('/parents/add'),
+  'enrolment, second parent': ofOffice('/parents/add-another'),
+  'enrolment, address': ofOffice('/parents/address'),
+  'enrolment, pickups': ofOffice('/pickups'),
+  'enrolment, pickup': ofOffice('/pickups/add'),
+  'enrolment, welcome': { at: '/onboarding' },
+  'enrolment, prices': { at: '/onboarding/pricing' },
+  'enrolment, review': ofFamily('/form/review'),
+  'enrolment, consents': ofFamily('/form/review/policy-and-waiver'),
+  'enrolment, payment': ofFamily('/form/review/payment'),
+  'another child': ofParent(''),
+  'another child, general': ofParent('/add'),
+  'another child, health': ofParent('/add/health'),
+  'another child, schedule': ofParent('/add/schedules'),
+  'confirmed address': { at: '/confirm-email?checkable=gone' },
+}

@@ -1,0 +1,4 @@
+import { toCome } from '@/shell/pages/NotBuiltYet'
+import { withOwnLead } from '../parts/withOwnLead'
+
+export default withOwnLead(toCome('Add an authorized pickup'))

@@ -1,0 +1,171 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useLocalSearchParams, usePathname } from 'expo-router'
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { useUserQuery } from '@/core/api/users'
+import { UserRole } from '@/core/enums/users'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { AuthorizePickupSvg } from '@/illustrations/AuthorizePickupSvg'
+import { BabyFaceSvg } from '@/illustrations/BabyFaceSvg'
+import { ParentInformationSvg } from '@/illustrations/ParentInformationSvg'
+import { PaymentCardSvg } from '@/illustrations/PaymentCardSvg'
+import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { UIText } from '@/ui/basics/UIText'
+import { themed } from '@/ui/theme/theme'
+import { FormPage } from '../parts/FormPage'
+import { useLeadFormStatus } from '../parts/leadFormStatus'
+import { useFormAddress } from '../parts/useFormAddress'
+import { useSendLead } from '../parts/useSendLead'
+import { useUpdateLeadFormWithFamilyTree } from '../parts/useUpdateLeadFormWithFamilyTree'
+import { withOwnLead } from '../parts/withOwnLead'
+import { leadOf, parentOfStaff } from './leadOf'
+import { SectionCard, SectionLink, SectionList } from './SectionCard'
+import { StaffDiscountCodeModal } from './StaffDiscountCodeModal'
+
+const useStyles = themed(theme => ({
+  head: { alignItems: 'center', gap: theme.space(1) },
+  discount: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(3) },
+}))
+
+/**
+ * The registration of a family: its sections, and the way to the school. Families go on from here to the payment; for
+ * those who phone, the office fills it in.
+ */
+export default withOwnLead(function RegistrationFormScreen() {
+  const styles = useStyles()
+  const path = usePathname()
+  const router = useExtendedRouter()
+  const { isPublic, hrefTo } = useFormAddress()
+  const { existing_user } = useLocalSearchParams<{ existing_user?: string }>()
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = useLeadFormStatus()
+  const { sendLead, captcha } = useSendLead('submitLeadForm')
+  const [isDiscountOpen, setDiscountOpen] = useState(false)
+  const person = usePersonToEnrol(isPublic)
+  const leaveEmpty = useEmptyWhenLeft()
+
+  // The school knows the parents and the pickup persons of such a family: only its children are missing.
+  const isKnown = person.isParent || existing_user === 'true'
+  const isReady = isKnown ? childrenInfoStatus === 'complete' : paymentReviewStatus === 'empty'
+  if (person.missing.length > 0) return <MissingAnswers reads={person.missing} />
+
+  async function goOnToPayment() {
+    const leadId = await sendLead({ ...leadOf(draft), public: true })
+    if (leadId) router.push(hrefTo(`${path}/review`, { leadId }))
+  }
+
+  async function save() {
+    if (!(await sendLead({ ...leadOf(draft), public: false }))) return
+    leaveEmpty()
+    router.push('/leads')
+  }
+
+  return (
+    <FormPage title="LABEL_REGISTRATION_FORM">
+      <View style={styles.head}>
+        <RegistrationFormSvg />
+        <UIText text="LABEL_REGISTRATION_FORM" heading={1} size={24} weight="bold" color="primary.700" align="center" />
+        <UIText text="HINT_REGISTRATION" size={12} color="black60" align="center" />
+      </View>
+      <LuTouchableOpacity onPress={() => setDiscountOpen(true)} style={styles.discount}>
+        <UIText weight="semiBold" color="primary.700" align="right">
+          {draft.discount_code
+            ? `Applied Code: ${draft.discount_code} (${draft.discount_type}% off on tuition fees)`
+            : 'Apply Staff Benefits'}
+        </UIText>
+      </LuTouchableOpacity>
+      <SectionList isJoined={isPublic}>
+        {!isKnown && (
+          <SectionLink
+            Picture={ParentInformationSvg}
+            title="LABEL_PARENTAL_INFO"
+            status={parentInfoStatus}
+            href={hrefTo(`${path}/parents/status`)}
+          />
+        )}
+        <SectionLink
+          Picture={BabyFaceSvg}
+          title="LABEL_CHILD_INFO"
+          status={childrenInfoStatus}
+          href={hrefTo(`${path}/children`)}
+        />
+        {!isKnown && (
+          <SectionLink
+            Picture={AuthorizePickupSvg}
+            title="LABEL_PICKUPS"
+            status={authorizedPickersStatus}
+            href={hrefTo(`${path}/pickups`)}
+          />
+        )}
+        {isPublic && (
+          <SectionCard Picture={PaymentCardSvg} title="LABEL_PAYMENT_REVIEW">
+            <LuButton size="sm" isDisabled={!isReady} onPress={goOnToPayment}>
+              BTN_PAY_NOW
+            </LuButton>
+          </SectionCard>
+        )}
+      </SectionList>
+      {!isPublic && (
+        <View style={styles.footer}>
+          <LuButton variant="outline" onPress={() => router.push('/leads')}>
+            BTN_CANCEL
+          </LuButton>
+          <LuButton isDisabled={!isReady} onPress={save}>
+            {draft._id ? 'BTN_UPDATE_LEAD' : 'BTN_CREATE_LEAD'}
+          </LuButton>
+        </View>
+      )}
+      <StaffDiscountCodeModal isOpen={isDiscountOpen} onClose={() => setDiscountOpen(false)} />
+      {captcha}
+    </FormPage>
+  )
+})
+
+/** For whom the office has opened the form, and what is still to be read about them before it can begin. */
+function usePersonToEnrol(isPublic: boolean) {
+  const dispatch = useAppDispatch()
+  const { userId } = useLocalSearchParams<{ userId?: string }>()
+  const userRead = useUserQuery(!isPublic && userId ? userId : skipToken)
+  const user = userRead.currentData
+  const isParent = user?.role.name === UserRole.PARENT
+  const familyRead = useUpdateLeadFormWithFamilyTree(isParent ? user._id : undefined)
+
+  // A colleague's own record fills in the first parent, as long as nobody stands there.
+  const { _id, parents } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { first_name, last_name, email } = parents[0]?.basic_profile ?? {}
+  const isBlank = !_id && !first_name && !last_name && !email
+  useEffect(() => {
+    if (!user || isParent || !isBlank) return
+    const { discount_code, discount_type } = user.profile
+    dispatch(leadFormActions.upsertLeadForm({ parents: [parentOfStaff(user.profile)], discount_code, discount_type }))
+  }, [dispatch, user, isParent, isBlank])
+
+  return {
+    isParent,
+    missing: [
+      ...(userId && !isPublic && !user ? [userRead] : []),
+      ...(isParent && !familyRead.isFilled ? [{ ...familyRead, currentData: undefined }] : []),
+    ],
+  }
+}
+
+/** What has been saved isn't offered again. Emptied earlier, the form would at once be filled with the same family. */
+function useEmptyWhenLeft() {
+  const dispatch = useAppDispatch()
+  const isDone = useRef(false)
+  useEffect(
+    () => () => {
+      if (isDone.current) dispatch(leadFormActions.reset())
+    },
+    [dispatch],
+  )
+  return () => {
+    isDone.current = true
+  }
+}

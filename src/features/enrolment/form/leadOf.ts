@@ -1,0 +1,28 @@
+import type { CreateLeadBody } from '@/core/api/leads'
+import type { UserProfile } from '@/core/api/users'
+import { UserMaritalStatus } from '@/core/enums/users'
+import type { LeadFormDraft, LeadParent } from '@/core/store/leadFormSlice'
+
+/** What the school gets of a draft: without a blank parent, and with the one who pays. */
+export function leadOf({ invoice_email_index = 0, ...draft }: LeadFormDraft): CreateLeadBody['lead'] {
+  const invoice_email = draft.parents.at(invoice_email_index)?.basic_profile.email ?? ''
+  const parents = draft.parents
+    .filter(({ basic_profile }) => basic_profile.email)
+    .map(({ basic_profile }) => ({
+      basic_profile: { ...basic_profile, primary: basic_profile.email === invoice_email },
+    }))
+  return { ...draft, invoice_email, parents }
+}
+
+/** A parent who works at the school, as far as its staff's records tell. The e-mail there is the school's. */
+export function parentOfStaff(profile: UserProfile): LeadParent {
+  const { first_name, last_name, sex = '', phone = '', workplace = '', addresses: [address] = [] } = profile
+  const { street = '', street_no = '', city = '', country = '', zip_code = '' } = address ?? {}
+  return {
+    basic_profile: {
+      ...{ first_name, last_name, sex, phone, workplace, email: '', relation: '', primary: false },
+      marital_status: profile.marital_status ?? UserMaritalStatus.MARRIED,
+      addresses: [{ street, street_no, city, country, zip_code }],
+    },
+  }
+}

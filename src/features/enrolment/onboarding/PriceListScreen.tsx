@@ -1,0 +1,3 @@
+import { toCome } from '@/shell/pages/NotBuiltYet'
+
+export default toCome('Pricing')

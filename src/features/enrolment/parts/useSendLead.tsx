@@ -1,0 +1,42 @@
+import { useNavigation } from 'expo-router'
+import { useRef } from 'react'
+import { type CreateLeadBody, useCreateLeadMutation, useUpdateLeadMutation } from '@/core/api/leads'
+import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import { Recaptcha } from '@/core/services/Recaptcha'
+import { ApiToastMessages } from '@/core/store/ApiToastMessages'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
+import { showResultToast } from '@/ui/overlays/toasts'
+
+/**
+ * Sends the draft to the school: as a new lead, or as a change of the one that it has become. Hands out the id of the
+ * lead, or nothing once it has been told what went wrong. `captcha` belongs somewhere on the page.
+ */
+export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
+  const person = useRef<RecaptchaHandle>(null)
+  const dispatch = useAppDispatch()
+  const navigation = useNavigation<{ setParams: (params: { leadId: string }) => void }>()
+  const [createLead] = useCreateLeadMutation()
+  const [updateLead] = useUpdateLeadMutation()
+
+  async function sendLead({ public: isPublic, ...lead }: CreateLeadBody['lead']): Promise<string | undefined> {
+    const { _id, ...facts } = lead
+    const recaptcha_token = await captchaToken(person.current)
+    if (!recaptcha_token) {
+      showResultToast('error', ApiToastMessages[_id ? 'updateLead' : 'createLead']!.error!)
+      return undefined
+    }
+    if (_id) {
+      const { data } = await updateLead({ leadId: _id, body: { lead: { ...lead, recaptcha_token } } })
+      // The school has it no longer. A token serves once: the new lead needs another.
+      return data && !data.id ? sendLead({ ...facts, public: isPublic }) : data?.id
+    }
+    const { data } = await createLead({ body: { lead: { ...facts, public: isPublic }, recaptcha_token } })
+    if (!data) return undefined
+    dispatch(leadFormActions.upsertLeadForm({ _id: data.id }))
+    navigation.setParams({ leadId: data.id })
+    return data.id
+  }
+
+  return { sendLead, captcha: <Recaptcha ref={person} action={action} /> }
+}
