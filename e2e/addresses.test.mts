@@ -41,7 +41,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['nobody', '/lounge', 'Lounge'],
   ['nobody', '/lounge/7?mode=shares', 'You are not signed in.', '/my-lounge?folderId=7&mode=shares'],
   ['nobody', '/onboarding/form/parents', 'Registration Form', '/onboarding/form'],
-  ['nobody', '/onboarding/form/review/payment', 'Waiting-list payment'],
+  ['nobody', '/onboarding/form/review/payment', 'Registration Form', '/onboarding/form'],
   ['parent', `/my-profile/${idOf('parent@oakvane.test')}/children/add/health`, 'Health of the child'],
   ['teacher', '/leads/form', 'You are not authorized'],
   ['nobody', '/assets/5', 'Oops!'],

@@ -11,10 +11,10 @@ export const warm = {
 }
 
 /** The ground of the small round pictures that mark the sections of a profile. They are drawn on 48 by 48. */
-export function SectionPicture({ children }: { children: ReactNode }) {
+export function SectionPicture({ size = 32, children }: { size?: number; children: ReactNode }) {
   const shades = useTenantShades()
   return (
-    <Svg width={32} height={32} viewBox="0 0 48 48" fill="none" aria-hidden>
+    <Svg width={size} height={size} viewBox="0 0 48 48" fill="none" aria-hidden>
       <Circle cx={24} cy={24} r={24} fill={shades[50]} />
       <G strokeLinecap="round" strokeLinejoin="round" transform="translate(-2.4 -2.4) scale(1.1)">
         {children}

@@ -9,12 +9,16 @@ import { FolderSvg } from '@/illustrations/FolderSvg'
 import { GeneralSvg } from '@/illustrations/GeneralSvg'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { LongTermMealSvg } from '@/illustrations/LongTermMealSvg'
+import { LoungeSvg } from '@/illustrations/LoungeSvg'
 import { MealCalendarSvg } from '@/illustrations/MealCalendarSvg'
 import { MealsSvg } from '@/illustrations/MealsSvg'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
 import { ParentInformationSvg } from '@/illustrations/ParentInformationSvg'
 import { PaymentCardSvg } from '@/illustrations/PaymentCardSvg'
+import { PriceListSvg } from '@/illustrations/PriceListSvg'
 import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
+import { RegistrationNoteSvg } from '@/illustrations/RegistrationNoteSvg'
+import { ReservedPlaceSvg } from '@/illustrations/ReservedPlaceSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from '@/illustrations/StopOrderingMealSvg'
 import { VectorBg } from '@/illustrations/VectorBg'
@@ -41,6 +45,10 @@ const drawings = {
   AuthorizePickupSvg,
   PaymentCardSvg,
   RegistrationFormSvg,
+  PriceListSvg,
+  LoungeSvg,
+  RegistrationNoteSvg,
+  ReservedPlaceSvg,
 }
 
 export default function DrawingsSection() {

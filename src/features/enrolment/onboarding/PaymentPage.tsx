@@ -1,4 +1,94 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
-import { withOwnLead } from '../parts/withOwnLead'
+import { useLocalSearchParams } from 'expo-router'
+import { View } from 'react-native'
+import { useManifestQuery } from '@/core/api/tenant'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { translate } from '@/core/texts/translate'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
+import { ReservedPlaceSvg } from '@/illustrations/ReservedPlaceSvg'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuDangerButton } from '@/ui/basics/LuDangerButton'
+import { UIText } from '@/ui/basics/UIText'
+import { showResultToast } from '@/ui/overlays/toasts'
+import { themed } from '@/ui/theme/theme'
+import { FormColumn } from '../parts/FormPage'
+import { StepButtons } from './StepPage'
+import { useReviewSteps, withSentLead } from './withSentLead'
 
-export default withOwnLead(toCome('Waiting-list payment'))
+/** In CHF, for each child. */
+const waitingListFee = 300
+
+const useStyles = themed(theme => ({
+  banner: {
+    alignItems: 'center',
+    gap: theme.space(3),
+    paddingHorizontal: theme.space(5),
+    paddingVertical: theme.space(6),
+    borderRadius: theme.radius.md,
+    backgroundColor: theme.color('primary24'),
+  },
+}))
+
+/** A family pays for the places of its children on the waiting list. With that, their enrolment is on its way. */
+export default withSentLead(function PaymentPage() {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const dispatch = useAppDispatch()
+  const { leadId = '' } = useLocalSearchParams<{ leadId?: string }>()
+  const { data: manifest } = useManifestQuery()
+  const { length: count } = useAppSelector(leadFormSelectors.selectStudents)
+  const { payment, isPaid, goBack, leave } = useReviewSteps()
+
+  const { pay, paymentSheet } = usePaymentSheet(() => {
+    router.replace('/onboarding')
+    showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
+    dispatch(leadFormActions.reset())
+  }, payment.refetch)
+
+  return (
+    <FormColumn>
+      <PageTitle>LABEL_WAITLISTED_FEE</PageTitle>
+      <View style={styles.banner}>
+        <ReservedPlaceSvg />
+        <UIText text="LABEL_WAITLISTED_FEE" heading={1} size={18} weight="bold" align="center" />
+        <UIText align="center">
+          {translate('HINT_WAITLISTED_FEE_INFO', {
+            manifestName: StringUtils.capitalizeFirstLetter(manifest?.name ?? ''),
+          })}
+        </UIText>
+      </View>
+      <StepButtons>
+        <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')}>
+          BTN_GO_BACK
+        </LuButton>
+        <LuDangerButton testID="cancelBtn" onPress={leave}>
+          BTN_CANCEL
+        </LuDangerButton>
+        {isPaid ? (
+          <LuButton variant="outline" testID="paidBtn" isDisabled>
+            BTN_ALREADY_PAID
+          </LuButton>
+        ) : (
+          <LuButton
+            testID="payBtn"
+            isLoading={payment.isLoading}
+            isDisabled={count === 0}
+            onPress={() =>
+              pay({
+                checkoutData: { id: leadId, scope: 'Lead' },
+                amount: waitingListFee * count,
+                hideInvoiceHint: true,
+              })
+            }
+          >
+            BTN_PAY_NOW
+          </LuButton>
+        )}
+      </StepButtons>
+      {paymentSheet}
+    </FormColumn>
+  )
+})

@@ -1,4 +1,13 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
-import { withOwnLead } from '../parts/withOwnLead'
+import { PolicyWaiver } from './PolicyWaiver'
+import { StepPage } from './StepPage'
+import { useReviewSteps, withSentLead } from './withSentLead'
 
-export default withOwnLead(toCome('Policy and waiver'))
+/** What a family has to agree to before it pays. */
+export default withSentLead(function PolicyWaiverScreen() {
+  const { goBack, leave, goOn } = useReviewSteps()
+  return (
+    <StepPage title="Policy and Waiver">
+      <PolicyWaiver onBack={() => goBack()} onCancel={leave} onSubmit={() => goOn('payment')} />
+    </StepPage>
+  )
+})
