@@ -60,8 +60,8 @@ test('everybody at a device finds their own form, in every window', async () => 
   await section(second, 'Child’s Information, Add').waitFor()
 
   // The first window is the administrator's by now.
-  await page.goto('/onboarding/form')
   await section(page, 'Child’s Information, Add').waitFor()
+  await page.waitForURL('**/onboarding/form')
   await second.getByRole('button', { name: /^Livia Frei/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()
   await second.getByRole('button', { name: 'Sign In', exact: true }).waitFor()

@@ -91,6 +91,15 @@ test('a family reviews what it has sent, agrees and pays, on whichever device; t
   await emptyForm(page).waitFor()
 })
 
+test('the pages of a paid lead, which stay behind in the browser, take nothing from the next form', async () => {
+  const page = await openBrowser(phone)
+  await page.goto(`/onboarding?tour_id=${idOf('tour of Lea Hofer')}`)
+  await page.waitForURL('**/onboarding')
+  await page.goto(`/onboarding/form/review?leadId=${olga}`)
+  await page.waitForURL('**/onboarding/form')
+  assert.match(await firstParent(page), /^Lea /)
+})
+
 test('from a paid lead every way leads to a new form, and no page asks for money without a lead', async () => {
   const page = await openBrowser(phone)
   for (const leave of ['Cancel', 'Back']) {

@@ -1,9 +1,9 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams, useNavigation, useRoute } from 'expo-router'
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
@@ -22,39 +22,83 @@ export const withOwnLead =
   )
 
 function OwnLead({ children }: { children: ReactNode }) {
+  const isLeft = useLeftByAnother()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
   const { _id: draftId = '' } = useAppSelector(leadFormSelectors.selectLeadForm)
   // Once it is open, the page stays so: a draft that was sent and emptied isn't filled again.
   const [opened, setOpened] = useState<string>()
   const isOpen = !init && (leadId === opened || leadId === draftId)
-  if (isOpen && leadId !== opened) setOpened(leadId)
+  if (isOpen && !isLeft && leadId !== opened) setOpened(leadId)
 
+  if (isLeft) return <Loader />
   if (isOpen) return children
   return leadId ? (
-    <StoredLead key={leadId + init} leadId={leadId} onOpen={() => setOpened(leadId)} />
+    <StoredLead key={leadId + init} leadId={leadId} isNew={init !== ''} onOpen={() => setOpened(leadId)} />
   ) : (
     <OwnDraft key={init} isNew={init !== ''} draftId={draftId} />
   )
 }
 
-const useSetParams = () => {
-  const navigation = useNavigation<{ setParams: (params: { init?: undefined; leadId?: string }) => void }>()
-  return navigation.setParams
+type Params = { init?: undefined; leadId?: string; existing_user?: undefined; userId?: undefined }
+
+const useSetParams = () => useNavigation<{ setParams: (params: Params) => void }>().setParams
+
+/** Who has opened each page, by the key of its route. */
+const openers = new Map<string, string>()
+
+/**
+ * Whether somebody else had this page open, and has signed out or in since, perhaps in another window. Its address then
+ * forgets whose form it was, and the next person goes on with their own.
+ */
+function useLeftByAnother() {
+  const { key } = useRoute()
+  const { currentUser } = useUserAuthority()
+  const setParams = useSetParams()
+  const person = currentUser?._id ?? 'visitor'
+  const [isLeft, setLeft] = useState(() => (openers.get(key) ?? person) !== person)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each person finds the page built anew
+  useEffect(() => {
+    openers.set(key, person)
+    if (!isLeft) return
+    setParams({ leadId: undefined, existing_user: undefined, userId: undefined })
+    setLeft(false)
+  }, [])
+  return isLeft
 }
 
+/** Whether something has been typed that the school has never got. */
+const isUnsent = ({ _id, parents, applicants_attributes }: LeadFormDraft) =>
+  !_id && (applicants_attributes.length > 0 || parents.some(({ basic_profile }) => basic_profile.first_name))
+
 /** Takes over a lead of the school, in place of whatever the draft was. */
-function StoredLead({ leadId, onOpen }: { leadId: string; onOpen: () => void }) {
+function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean; onOpen: () => void }) {
   const dispatch = useAppDispatch()
   const setParams = useSetParams()
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { isInternalUser } = useUserAuthority()
+  const [askWhetherPaid] = useLazyPaymentStatusQuery()
   const { currentData, isError, refetch } = useLeadQuery({ leadId })
   const lead = currentData?.lead
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it has arrived
   useEffect(() => {
     if (!lead) return
-    dispatch(leadFormActions.updateLeadForm(lead))
-    setParams({ init: undefined })
-    onOpen()
+    let isHere = true
+    const open = async () => {
+      // Pages of a lead that is done stay behind in the browser: on the way back through them nobody loses the next one.
+      const isRisky = !isNew && !isInternalUser && isUnsent(draft)
+      const isDone = isRisky && (await askWhetherPaid({ id: leadId, scope: 'Lead' })).data?.completed
+      if (!isHere) return
+      if (isDone) return setParams({ leadId: undefined })
+      dispatch(leadFormActions.updateLeadForm(lead))
+      setParams({ init: undefined })
+      onOpen()
+    }
+    void open()
+    return () => {
+      isHere = false
+    }
   }, [lead])
   return isError && !lead ? <ErrorPanel retry={refetch} /> : <Loader />
 }
