@@ -15,6 +15,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
 import { FormColumn } from '../parts/FormPage'
+import { stepButton } from '../parts/stepButton'
 import { StepButtons } from './StepPage'
 import { useReviewSteps, withSentLead } from './withSentLead'
 
@@ -61,19 +62,20 @@ export default withSentLead(function PaymentPage() {
         </UIText>
       </View>
       <StepButtons>
-        <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')}>
+        <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')} style={stepButton}>
           BTN_GO_BACK
         </LuButton>
-        <LuDangerButton testID="cancelBtn" onPress={leave}>
+        <LuDangerButton testID="cancelBtn" onPress={leave} style={stepButton}>
           BTN_CANCEL
         </LuDangerButton>
         {isPaid ? (
-          <LuButton variant="outline" testID="paidBtn" isDisabled>
+          <LuButton variant="outline" testID="paidBtn" isDisabled style={stepButton}>
             BTN_ALREADY_PAID
           </LuButton>
         ) : (
           <LuButton
             testID="payBtn"
+            style={stepButton}
             isLoading={payment.isLoading}
             isDisabled={count === 0}
             onPress={() =>

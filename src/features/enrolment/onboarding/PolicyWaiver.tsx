@@ -15,7 +15,7 @@ import { LuField } from '@/ui/fields/LuField'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { themed } from '@/ui/theme/theme'
-import { StepButtons } from './StepPage'
+import { stepButton } from '../parts/stepButton'
 
 const consents = { photo_terms: false, health_waiver: false, data_policy: false }
 
@@ -47,15 +47,17 @@ export function PolicyWaiver({ onBack, onCancel, onSubmit }: PolicyWaiverProps) 
         return undefined
       }}
       buttons={
-        <StepButtons>
-          <LuButton variant="outline" testID="backBtn" onPress={onBack}>
+        <>
+          <LuButton variant="outline" testID="backBtn" onPress={onBack} style={stepButton}>
             BTN_GO_BACK
           </LuButton>
-          <LuDangerButton testID="cancelBtn" onPress={onCancel}>
+          <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
             BTN_CANCEL
           </LuDangerButton>
-          <SendButton testID="continueBtn">Continue</SendButton>
-        </StepButtons>
+          <SendButton testID="continueBtn" style={stepButton}>
+            Continue
+          </SendButton>
+        </>
       }
     >
       <Consent name="photo_terms" value="photo_terms_accepted" title="LABEL_PHOTO_RELEASE">

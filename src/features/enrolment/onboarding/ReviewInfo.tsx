@@ -17,6 +17,7 @@ import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { ShortNote } from '@/ui/notes/ShortNote'
 import { themed } from '@/ui/theme/theme'
+import { stepButton } from '../parts/stepButton'
 import { ChildrenReviewPanel } from './ChildrenReviewPanel'
 import { GuardianReviewPanel } from './GuardianReviewPanel'
 import { StepButtons } from './StepPage'
@@ -103,7 +104,7 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
           <View style={styles.panel}>
             {open.panel}
             <StepButtons>
-              <LuButton testID="backBtn" variant="outline" onPress={close}>
+              <LuButton testID="backBtn" variant="outline" onPress={close} style={stepButton}>
                 BTN_GO_BACK
               </LuButton>
             </StepButtons>
@@ -132,10 +133,10 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
             ))}
           </View>
           <StepButtons>
-            <LuDangerButton testID="cancelBtn" onPress={onCancel}>
+            <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
               BTN_CANCEL
             </LuDangerButton>
-            <LuButton testID="continueBtn" onPress={onContinue}>
+            <LuButton testID="continueBtn" onPress={onContinue} style={stepButton}>
               BTN_CONTINUE
             </LuButton>
           </StepButtons>

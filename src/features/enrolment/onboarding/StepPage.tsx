@@ -6,7 +6,7 @@ import { FormColumn } from '../parts/FormPage'
 
 const useStyles = themed(theme => ({
   name: { position: 'absolute', width: 1, height: 1 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(3) },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(4) },
 }))
 
 /** A page between the form and the waiting list. The steps above it show its name, so that only listeners hear it here. */
