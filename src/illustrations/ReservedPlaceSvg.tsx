@@ -39,8 +39,9 @@ export function ReservedPlaceSvg() {
         <Path d="M45 73H53M45 78H50" stroke={shades[300]} strokeWidth={2} />
         {coins(40, 134, 128, 122)}
         {coins(158, 134, 128, 122, 116, 110)}
+        <Path d="M154 54V62" stroke={shades[300]} strokeWidth={2} />
         <Path
-          d="M158 62C152 56 142 62 146 70C148.5 75 158 82 158 82C158 82 167.5 75 170 70C174 62 164 56 158 62Z"
+          d="M154 66C148 60 138 66 142 74C144.5 79 154 86 154 86C154 86 163.5 79 166 74C170 66 160 60 154 66Z"
           fill={shades[300]}
         />
       </G>
