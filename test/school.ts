@@ -21,14 +21,15 @@ export function openStore(answers: Record<string, Answer | ((request: Sent) => A
   const notices: string[] = []
   globalThis.fetch = (async (request: Request) => {
     const { pathname, search } = new URL(request.url)
-    const text = await request.text()
+    const isForm = request.headers.get('content-type')?.startsWith('multipart/form-data')
+    const text = isForm ? '' : await request.text()
     const path = pathname.replace('/api/v1', '')
     const entry = {
       method: request.method,
       path,
       query: search,
       headers: request.headers,
-      body: text && JSON.parse(text),
+      body: isForm ? Object.fromEntries((await request.formData()) as never) : text && JSON.parse(text),
     }
     sent.push(entry)
     const answer = answers[`${request.method} ${path}`]

@@ -35,7 +35,8 @@ export const attachmentsApi = baseApi.injectEndpoints({
       query: body => ({ url: '/attachment/upload', method: RestMethods.POST, body }),
       extraOptions: { unanswered: 'fail' },
     }),
-    fileUploadUrl: build.query<{ upload_url: string }, void>({ query: () => '/assets/upload_api' }),
+    /** Asked for with a number of each file's own: two that shared an answer would overwrite one another. */
+    fileUploadUrl: build.query<{ upload_url: string }, number>({ query: () => '/assets/upload_api' }),
     /** Goes to the blob storage, which learns nothing of the session. */
     uploadFileToUrl: build.mutation<null, { uploadUrl: string; body: LocalFile }>({
       async queryFn({ uploadUrl, body: { uri, name, type, size } }) {

@@ -15,6 +15,7 @@ const exempt = [
   'leaveCheckMeal',
   'markNotificationAsRead',
   'uploadFileToUrl',
+  'createAsset',
 ]
 
 type WriteAction = { meta: { arg: { type?: string; endpointName: string } } }

@@ -1,4 +1,4 @@
-import { type DownloadLinkRequest, useDownloadLinkMutation } from '@/core/api/attachments'
+import { type Disposition, type DownloadLinkRequest, useDownloadLinkMutation } from '@/core/api/attachments'
 import { tokenKey } from '@/core/api/baseApi'
 import type { RequestFailure } from '@/core/api/isRefused'
 import { restBaseUrl } from '@/core/config/addresses'
@@ -20,18 +20,22 @@ export function useDownloadAttachment() {
       return
     }
 
-    const address = data.download_url
-    const saving = tell('loading', 'Saving...', 3000)
-    const file = await sessionFor(address)
-      .then(headers => fetchFile(address, fileName(request.name, extension), headers))
-      .catch(() => undefined)
-    toasts.close(saving)
-    if (!file) return tellFailedDownload()
-
-    tell('success', 'File has been saved to your device.', 2000)
-    await presentFile(file, request.disposition).catch(error => console.warn(error))
+    await saveFile(data.download_url, `${request.name}${extension && `.${extension}`}`, request.disposition)
   }
   return { downloadAttachment }
+}
+
+/** Fetches a file onto the device and shows it. It tells the person how that went, and never fails. */
+export async function saveFile(address: string, name: string, disposition: Disposition) {
+  const saving = tell('loading', 'Saving...', 3000)
+  const file = await sessionFor(address)
+    .then(headers => fetchFile(address, fileName(name), headers))
+    .catch(() => undefined)
+  toasts.close(saving)
+  if (!file) return tellFailedDownload()
+
+  tell('success', 'File has been saved to your device.', 2000)
+  await presentFile(file, disposition).catch(error => console.warn(error))
 }
 
 const tell = (variant: 'loading' | 'success' | 'error', msg: string, lifetime: number) =>
@@ -40,8 +44,7 @@ const tell = (variant: 'loading' | 'success' | 'error', msg: string, lifetime: n
 export const tellFailedDownload = () => void tell('error', 'Failed to download file. Try again later.', 2000)
 
 /** Digits of the clock keep one download from replacing the last; what a path is made of stays out. */
-const fileName = (name: string, extension: string) =>
-  `${String(Date.now()).slice(-4)}${name}${extension && `.${extension}`}`.replace(/[/\\\p{Cc}]/gu, '')
+const fileName = (name: string) => `${String(Date.now()).slice(-4)}${name}`.replace(/[/\\\p{Cc}]/gu, '')
 
 /** The session goes to the school alone: files may lie elsewhere. */
 async function sessionFor(address: string): Promise<Record<string, string>> {

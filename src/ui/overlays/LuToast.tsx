@@ -24,6 +24,8 @@ export type LuToastProps = {
   variant?: keyof typeof variants
   /** A key, or a finished text such as a message of the back end. */
   msg: string
+  /** After how many it is cut. */
+  lines?: number
   /** Adds a close mark. */
   onClose?: () => void
 }
@@ -55,7 +57,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** A short notice of an outcome. */
-export function LuToast({ variant = 'success', msg, onClose }: LuToastProps) {
+export function LuToast({ variant = 'success', msg, lines = 3, onClose }: LuToastProps) {
   const theme = useTheme()
   const styles = useStyles()
   const { color, mark } = variants[variant]
@@ -76,7 +78,7 @@ export function LuToast({ variant = 'success', msg, onClose }: LuToastProps) {
         size={12}
         weight="semiBold"
         color={variant === 'loading' ? 'black87' : 'white'}
-        numberOfLines={3}
+        numberOfLines={lines}
         style={{ flex: 1 }}
       />
       {onClose && (

@@ -7,3 +7,7 @@ export const fileAddress = ({ ref_id, category, uploaded }: LoungeAsset, provide
   category === FolderCategory.DOCUMENTS && !uploaded
     ? path`/assets/${ref_id}/download_contract`
     : path`/downloads/${ref_id}/asset` + (providerId ? `?${new URLSearchParams({ provider_id: providerId })}` : '')
+
+/** Phones choose by the ending what can open a file, and people rename files without it. */
+export const fileName = ({ name, meta_data }: LoungeAsset) =>
+  /\.\w{2,5}$/.test(name) ? name : `${name}.${meta_data.mime_type?.split('/')[1] ?? 'pdf'}`
