@@ -11,6 +11,7 @@ type ActionMenuProps = {
   iconSize?: number
   /** Whom the actions are for, such as "Actions for Mia", as every row of a list has such a menu. */
   'aria-label'?: string
+  onOpen?: () => void
 }
 
 /** What can be done with a row of a list. */
@@ -20,6 +21,7 @@ export function ActionMenu({
   iconName = ellipsis,
   iconSize,
   'aria-label': label = 'Actions',
+  onOpen,
 }: ActionMenuProps) {
   const isDisabled = disabled || actions.length === 0
   return (
@@ -28,6 +30,7 @@ export function ActionMenu({
       showIfEmpty
       label={label}
       placement="bottom right"
+      onOpen={onOpen}
       trigger={trigger => (
         <LuTouchableOpacity
           {...trigger}

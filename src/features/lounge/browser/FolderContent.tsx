@@ -1,98 +1,102 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import {
-  type LoungeAsset,
-  type LoungeListQuery,
-  type LoungeMode,
-  useAssetsQuery,
-  useFoldersQuery,
-} from '@/core/api/lounge'
-import { restBaseUrl } from '@/core/config/addresses'
-import { fileAddress } from '@/features/lounge/files/fileAddress'
-import { useLoungeAddresses } from '@/features/lounge/parts/useLoungeAddresses'
+import type { LoungeListQuery, LoungeMode } from '@/core/api/lounge'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
 import { viewerAddress } from '@/features/lounge/parts/viewerAddress'
+import { answerOf, type ListRead } from '@/shell/pages/ListAnswer'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EmptyState } from '@/ui/basics/EmptyState'
-import { LuButton } from '@/ui/basics/LuButton'
-import { OutLink } from '@/ui/basics/OutLink'
-import { UIText } from '@/ui/basics/UIText'
-import { contentQueries } from './contentQueries'
-import type { useOpenFolder } from './useOpenFolder'
-import { WayTo } from './WayTo'
+import { Loader } from '@/ui/basics/Loader'
+import { themed } from '@/ui/theme/theme'
+import { DocumentCard } from './DocumentCard'
+import { FoldersView } from './FoldersView'
+import type { ItemAction, LoungeItem } from './itemActions'
+import { LoadMoreText } from './LoadMoreText'
+import { MediaCard } from './MediaCard'
+import type { FolderReads } from './useFolderContent'
+import type { ActOnItem } from './useItemActions'
+
+const useStyles = themed(theme => ({
+  // Holds the place until the school has answered.
+  area: { flexGrow: 1, minHeight: 320 },
+  content: { gap: theme.space(6) },
+  // The last answer is only looked at: it may not fit what is searched for.
+  stale: { opacity: 0.4, pointerEvents: 'none' },
+  kind: { gap: theme.space(3) },
+}))
 
 type FolderContentProps = {
   mode: Exclude<LoungeMode, 'private_share'>
-  open: ReturnType<typeof useOpenFolder>
+  providerId?: string
+  /** The open tab. */
+  rootFid?: string
+  content: FolderReads
+  actionsOf: (item: LoungeItem) => ItemAction[]
+  act: ActOnItem
 }
 
 /** The folders, pictures, films and papers in the folder on show. */
-export function FolderContent({ mode, open }: FolderContentProps) {
-  const { providerId, root } = open
-  const { folderAddress } = useLoungeAddresses()
+export function FolderContent({ content, actionsOf, act, ...params }: FolderContentProps) {
+  const styles = useStyles()
   const { canViewEntity } = useLoungePermissions()
-  const queries = contentQueries({ ...open, mode }, {})
-  // A damaged link doesn't say whose folders they would be.
-  const folders = useFoldersQuery(queries.folders, { skip: mode === 'shares' && !providerId })
-  const images = useAssetsQuery(queries.images)
-  const videos = useAssetsQuery(queries.videos)
-  const docs = useAssetsQuery(queries.docs)
+  const { queries, folders, images, videos, docs } = content
   const reads = [folders, images, videos, docs].filter(({ isUninitialized }) => !isUninitialized)
-  const isEmpty = reads.every(({ currentData }) => currentData?.meta.total === 0)
-  const view = (list: LoungeListQuery) => (asset: LoungeAsset) => (
-    <WayTo
-      key={asset.ref_id}
-      name={asset.name}
-      href={viewerAddress(asset.ref_id, list, { mode, providerId, rootFid: root?.ref_id })}
-    />
-  )
+  const failed = reads.filter(({ currentData, isError }) => isError && !currentData)
+  const isLoading = reads.some(({ currentData, isError }) => !currentData && !isError)
+  const isComplete = reads.every(read => answerOf<unknown>(read) || read.isError)
+  const isEmpty = reads.every(({ currentData }) => currentData && itemsIn(currentData).length === 0)
+
+  const controls = { actionsOf, act }
+  const addressIn = (list: LoungeListQuery) => (assetId: string) => viewerAddress(assetId, list, params)
   return (
-    <>
-      {reads.some(({ currentData }) => !currentData) && <MissingAnswers reads={reads} />}
+    <View aria-busy={isLoading} style={styles.area}>
+      {failed.length > 0 && <MissingAnswers reads={failed} />}
       {isEmpty && <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />}
-      <Part read={folders}>
-        {answer =>
-          answer.folders
-            .filter(canViewEntity)
-            .map(({ ref_id, name }) => <WayTo key={ref_id} name={name} href={folderAddress(ref_id)} />)
-        }
-      </Part>
-      <Part read={images}>{answer => answer.assets.map(view(queries.images))}</Part>
-      <Part read={videos}>{answer => answer.assets.map(view(queries.videos))}</Part>
-      <Part read={docs}>
-        {answer =>
-          answer.assets.map(asset => (
-            <UIText key={asset.ref_id} style={{ paddingVertical: 12 }}>
-              <OutLink href={restBaseUrl + fileAddress(asset, providerId)}>{asset.name}</OutLink>
-            </UIText>
-          ))
-        }
-      </Part>
-    </>
+      {isComplete && !isEmpty && (
+        <View style={[styles.content, isLoading && styles.stale]}>
+          <Kind read={folders}>
+            {answer => <FoldersView folders={answer.folders.filter(canViewEntity)} {...controls} />}
+          </Kind>
+          <Kind read={images}>
+            {answer => (
+              <MediaCard type="images" assets={answer.assets} addressOf={addressIn(queries.images)} {...controls} />
+            )}
+          </Kind>
+          <Kind read={videos}>
+            {answer => (
+              <MediaCard type="videos" assets={answer.assets} addressOf={addressIn(queries.videos)} {...controls} />
+            )}
+          </Kind>
+          <Kind read={docs}>{answer => <DocumentCard docs={answer.assets} {...controls} />}</Kind>
+        </View>
+      )}
+      {isLoading && <Loader />}
+    </View>
   )
 }
 
-type PartProps<Answer> = {
-  read: {
-    currentData?: Answer
+type Answer = { folders: unknown[] } | { assets: unknown[] }
+const itemsIn = (answer: Answer) => ('folders' in answer ? answer.folders : answer.assets)
+
+type KindProps<Found> = {
+  read: ListRead<Found> & {
+    isUninitialized: boolean
     hasNextPage: boolean
+    isFetchingNextPage: boolean
     fetchNextPage: () => PromiseLike<unknown>
   }
-  children: (answer: Answer) => ReactNode
+  children: (answer: Found) => ReactNode
 }
 
-/** One kind of what lies in the folder, as far as it has been loaded. */
-function Part<Answer>({ read, children }: PartProps<Answer>) {
-  const { currentData, hasNextPage, fetchNextPage } = read
-  if (!currentData) return null
+/** What there is of one kind, as far as it has been loaded. */
+function Kind<Found extends Answer>({ read, children }: KindProps<Found>) {
+  const styles = useStyles()
+  const answer = read.isUninitialized ? undefined : answerOf(read)
+  if (!answer || itemsIn(answer).length === 0) return null
   return (
-    <View>
-      {children(currentData)}
-      {hasNextPage && (
-        <LuButton variant="subtle" size="sm" onPress={fetchNextPage}>
-          LABEL_LOAD_MORE
-        </LuButton>
-      )}
+    <View style={styles.kind}>
+      {children(answer)}
+      {read.hasNextPage && <LoadMoreText handleLoadMore={read.fetchNextPage} isFetching={read.isFetchingNextPage} />}
     </View>
   )
 }
