@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useIsFocused } from 'expo-router'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { ScrollViewInstance, ScrollViewProps } from 'react-native'
 import { useToday } from '@/ui/basics/useToday'
 import { useKept } from './kept'
@@ -40,6 +41,13 @@ export function useKeptPlace() {
 
   // What is known already stands there at once, and nobody sees the page move.
   useLayoutEffect(approach, [])
+
+  // A page that stayed open below another one is where it was, but the focus went with the other one.
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    const { link } = here.current
+    if (isInFront && link) focusLink(area.current as unknown as Element, link)
+  }, [isInFront])
 
   return {
     ref: area,

@@ -65,7 +65,8 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
             mode={mode}
             open={open}
             choice={choice}
-            additions={content.folders.currentData ? additions : []}
+            additions={additions}
+            isLoaded={content.folders.currentData !== undefined}
             act={act}
             onShowFilters={() => setFiltering(true)}
           />

@@ -52,18 +52,27 @@ type LoungeHeaderProps = {
   choice: ReturnType<typeof useContentChoice>
   /** What the person may add to the folder on show. */
   additions: Addition[]
+  /** Whether it is known what lies in that folder. */
+  isLoaded: boolean
   act: ActOnItem
   onShowFilters: () => void
 }
 
 /** The ways to other folders, what can be added to this one, and what narrows it. */
-export function LoungeHeader({ mode, open, choice, additions, act, onShowFilters }: LoungeHeaderProps) {
+export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onShowFilters }: LoungeHeaderProps) {
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
   const { home } = useLoungeAddresses()
-  const { folder, folderId, groupFid, groups } = open
+  const { folder, folderId, groupFid, groups, root, ancestors } = open
   const crumbs = useCrumbs(open)
-  const trail = crumbs.length > 1 && <Breadcrumb iconName={house} crumbs={crumbs} />
+  // Nothing moves down when the school has named the folders on the way.
+  const isDeep = ancestors ? crumbs.length > 1 : root && ![root.ref_id, groupFid].includes(folderId)
+  const trail = isDeep && (
+    <View style={styles.line}>
+      <Breadcrumb iconName={house} crumbs={crumbs} />
+    </View>
+  )
+  const hasRooms = root?.category === FolderCategory.ROOMS
   const hasButtons = isLarge && folder && additions.length > 0
 
   return (
@@ -75,11 +84,11 @@ export function LoungeHeader({ mode, open, choice, additions, act, onShowFilters
         </AppLink>
       )}
       <Tabs mode={mode} open={open} />
-      {groups && trail}
-      {(groups || trail || hasButtons) && (
+      {hasRooms && trail}
+      {(hasRooms || trail || hasButtons) && (
         <View style={styles.line}>
-          {groups ? <GroupChips groups={groups} groupFid={groupFid} folderId={folderId} /> : trail}
-          {hasButtons && (
+          {hasRooms ? groups && <GroupChips groups={groups} groupFid={groupFid} folderId={folderId} /> : trail}
+          {hasButtons && isLoaded && (
             <View style={styles.buttons}>
               {additions.includes('createFolder') && (
                 <CreateFolderButton parentFolder={folder} canShareCurrentFolder={takesViewers(folder)} />

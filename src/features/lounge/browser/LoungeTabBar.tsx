@@ -22,6 +22,8 @@ const useStyles = themed(theme => ({
     marginHorizontal: -theme.space(4),
     flexDirection: 'row',
     alignItems: 'center',
+    // Also while the school is asked for the tabs.
+    minHeight: 47,
     borderBottomWidth: 1,
     borderBottomColor: theme.color('black12'),
   },
