@@ -18,7 +18,7 @@ import type { ActOnItem } from './useItemActions'
 
 const useStyles = themed(theme => ({
   // Holds the place until the school has answered.
-  area: { flexGrow: 1, minHeight: 320 },
+  area: { flexGrow: 1, gap: theme.space(6), minHeight: 320 },
   content: { gap: theme.space(6) },
   // The last answer is only looked at: it may not fit what is searched for.
   stale: { opacity: 0.4, pointerEvents: 'none' },
@@ -50,7 +50,12 @@ export function FolderContent({ content, actionsOf, act, ...params }: FolderCont
   const addressIn = (list: LoungeListQuery) => (assetId: string) => viewerAddress(assetId, list, params)
   return (
     <View aria-busy={isLoading} style={styles.area}>
-      {failed.length > 0 && <MissingAnswers reads={failed} />}
+      {failed.length > 0 && (
+        // No higher than it needs: what could be read stands below.
+        <View>
+          <MissingAnswers reads={failed} />
+        </View>
+      )}
       {isEmpty && <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />}
       {isComplete && !isEmpty && (
         <View style={[styles.content, isLoading && styles.stale]}>

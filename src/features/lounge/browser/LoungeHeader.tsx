@@ -31,6 +31,8 @@ const types = [
   { value: 'doc', label: 'BTN_FILES' },
 ] as const
 
+const publicTab = 'Public'
+
 const useStyles = themed(theme => ({
   header: { gap: theme.space(3) },
   back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: theme.space(2), minHeight: 44 },
@@ -64,7 +66,7 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
   const isLarge = useLgMediaQuery()
   const { home } = useLoungeAddresses()
   const { folder, folderId, groupFid, groups, root, ancestors } = open
-  const crumbs = useCrumbs(open)
+  const crumbs = useCrumbs({ mode, open })
   // Nothing moves down when the school has named the folders on the way.
   const isDeep = ancestors ? crumbs.length > 1 : root && ![root.ref_id, groupFid].includes(folderId)
   const trail = isDeep && (
@@ -108,22 +110,26 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
           query={choice.query}
           onQueryChange={query => query !== choice.query && choice.choose({ query })}
         >
-          {choice.hasPeriod && (
-            <LuIconButton
-              aria-label="LABEL_FILTER_MEDIA_FILES_OR_DOCS"
-              testID="teacherFilterBtn"
-              icon={funnel}
-              isOn={choice.created !== null}
-              onPress={onShowFilters}
-            />
-          )}
-          {choice.hasType && (
-            <ChipChoice
-              aria-label="Kind of files"
-              items={types}
-              value={choice.type}
-              onChange={type => choice.choose({ type })}
-            />
+          {(choice.hasPeriod || choice.hasType) && (
+            <>
+              {choice.hasPeriod && (
+                <LuIconButton
+                  aria-label="LABEL_FILTER_MEDIA_FILES_OR_DOCS"
+                  testID="teacherFilterBtn"
+                  icon={funnel}
+                  isOn={choice.created !== null}
+                  onPress={onShowFilters}
+                />
+              )}
+              {choice.hasType && (
+                <ChipChoice
+                  aria-label="Kind of files"
+                  items={types}
+                  value={choice.type}
+                  onChange={type => choice.choose({ type })}
+                />
+              )}
+            </>
           )}
         </ListBar>
       </View>
@@ -131,22 +137,31 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
   )
 }
 
-/** The way down to the folder on show. Among the rooms it begins with the room, as the chips lead to the others. */
-function useCrumbs({ ancestors = [], groups, groupFid }: ReturnType<typeof useOpenFolder>) {
+/**
+ * The way down to the folder on show, from the top of its tab. Among the rooms it begins with the room, as the chips
+ * lead to the others.
+ */
+function useCrumbs({ mode, open }: Pick<LoungeHeaderProps, 'mode' | 'open'>) {
   const { folderAddress, topAddress } = useLoungeAddresses()
-  return ancestors.slice(groups ? 1 : 0).map(({ _id, name }, i) => ({
+  const { ancestors = [], root, groupFid } = open
+  const crumbs = ancestors.map(({ _id, name }) => ({
     name,
-    link: i === 0 ? topAddress(_id, groups && groupFid) : folderAddress(_id),
+    link: [root?.ref_id, groupFid].includes(_id) ? topAddress(_id, groupFid) : folderAddress(_id),
   }))
+  if (root?.category === FolderCategory.ROOMS) return crumbs.slice(1)
+  // What others have shared, or is open to everybody, may lie in a folder that isn't.
+  const isBelowTab = ancestors.length > 0 && ancestors[0]!._id !== root?.ref_id
+  if (isBelowTab && mode === 'public') return [{ name: publicTab, link: topAddress('') }, ...crumbs]
+  return isBelowTab && root ? [{ name: root.name, link: topAddress(root.ref_id) }, ...crumbs] : crumbs
 }
 
 function Tabs({ mode, open }: Pick<LoungeHeaderProps, 'mode' | 'open'>) {
-  const { home, tabAddress, folderAddress } = useLoungeAddresses()
+  const { topAddress, tabAddress, folderAddress } = useLoungeAddresses()
   const { folder, folderId, groupFid, root, roots = [] } = open
   if (mode === 'public')
     return (
       <LoungeTabBar
-        folders={[{ id: mode, name: 'Public', href: home }]}
+        folders={[{ id: mode, name: publicTab, href: topAddress('') }]}
         activeFolderId={mode}
         isAtTop={folderId === undefined}
       />
