@@ -42,11 +42,11 @@ export function useKeptPlace() {
   // What is known already stands there at once, and nobody sees the page move.
   useLayoutEffect(approach, [])
 
-  // A page that stayed open below another one is where it was, but the focus went with the other one.
+  // A page that stayed open below another one keeps its place by itself, but loses the focus.
   const isInFront = useIsFocused()
   useEffect(() => {
     const { link } = here.current
-    if (isInFront && link) focusLink(area.current as unknown as Element, link)
+    if (isInFront && link && !aim.current) focusLink(area.current as unknown as Element, link)
   }, [isInFront])
 
   return {
