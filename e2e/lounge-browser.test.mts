@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { loungeId } from '../sandbox/seeds/lounge.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -101,4 +101,38 @@ test('on a tablet the floating button offers what the folder takes, and each ite
   await shown(page, 'button', 'Actions for Forest days').click()
   const entries = await page.getByRole('menuitem').allInnerTexts()
   assert.deepEqual(entries, ['Rename', 'Add Item', 'Share', 'Get Link', 'Details', 'Download', 'Delete'])
+})
+
+test('a paper for one family is for no other, and who may not rename files finds no way to', async () => {
+  const admin = await openBrowser(desk)
+  await signIn(admin, 'admin')
+  await admin.goto(`/lounge/${loungeId('Documents', 'Family Brunner')}`)
+  const chooser = admin.waitForEvent('filechooser')
+  await shown(admin, 'button', 'Upload Documents').click()
+  const letter = { name: 'Letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+  await (await chooser).setFiles(letter)
+  await shown(admin, 'button', 'Letter.pdf').waitFor()
+
+  const parent = await openBrowser(phone)
+  await signIn(parent, 'parent')
+  await parent.goto(`/my-lounge/${loungeId('Documents', 'Family Brunner')}`)
+  await shown(parent, 'button', 'Letter.pdf').waitFor()
+  await signIn(parent, 'parent2')
+  await parent.goto('/my-lounge')
+  await shown(parent, 'link', 'Documents').click()
+  await shown(parent, 'link', 'Family Keller').waitFor()
+  assert.equal(await shown(parent, 'link', 'Family Brunner').count(), 0)
+
+  await signIn(admin, 'grace.whitfield')
+  await admin.goto(`/lounge/${loungeId('Photos')}`)
+  const chosen = admin.waitForEvent('filechooser')
+  await shown(admin, 'button', 'Upload Media Files').click()
+  await (await chosen).setFiles({ ...letter, name: 'Mine.pdf' })
+  await shown(admin, 'button', 'Actions for Mine.pdf').click()
+  const entries = await admin.getByRole('menuitem').allInnerTexts()
+  assert.deepEqual(entries, ['Share', 'Get Link', 'Details', 'Download', 'Delete'])
+  const { assets } = await askSchool(admin, `/assets?folder_id=${loungeId('Photos')}`)
+  const mine = assets.find(({ name }: { name: string }) => name === 'Mine.pdf')
+  const { error } = await askSchool(admin, `/assets/${mine.ref_id}`, { assets: { name: 'Yours.pdf' } }, 'PUT')
+  assert.equal(error.message, 'You are not allowed to do this.')
 })

@@ -26,11 +26,11 @@ function Photo({ place, face, sun, far, near, veil }: PhotoProps) {
 }
 
 /** A folder of the lounge, with the photos that lie in it. */
-export function FolderSvg() {
+export function FolderSvg({ width = 66 }: { width?: number }) {
   const color = useTenantShades()[300]
   const shadow = { fill: 'black', opacity: 0.1 }
   return (
-    <Svg width={66} height={64} viewBox="0 0 66 64" fill="none" aria-hidden>
+    <Svg width={width} height={(width * 64) / 66} viewBox="0 0 66 64" fill="none" aria-hidden>
       <G opacity={0.94}>
         <Path d={back} fill={color} />
         <Path d={back} {...shadow} />

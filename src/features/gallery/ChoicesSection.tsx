@@ -5,6 +5,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { written } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
+import { ChipStrip } from '@/ui/choices/ChipStrip'
 import { ColorChips } from '@/ui/choices/ColorChips'
 import { IncrementCounter } from '@/ui/choices/IncrementCounter'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
@@ -16,6 +17,7 @@ import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { Specimen } from './Specimen'
 
+const rooms = ['Acorn', 'Beech', 'Cedar', 'Dogwood', 'Elm', 'Fir', 'Ginkgo', 'Hazel']
 const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']
 
 export default function ChoicesSection() {
@@ -54,6 +56,18 @@ function Chips() {
             <LuChipItem>Milk</LuChipItem>
             <LuChipItem>Eggs</LuChipItem>
           </LuChipGroup>
+        </View>
+      </Specimen>
+
+      <Specimen title="ChipStrip" note="All rooms of the school">
+        <View style={{ width: '100%', maxWidth: 360 }}>
+          <ChipStrip>
+            <LuChipGroup aria-label="Rooms" style={{ flexWrap: 'nowrap' }}>
+              {rooms.map(room => (
+                <LuChipItem key={room}>{room}</LuChipItem>
+              ))}
+            </LuChipGroup>
+          </ChipStrip>
         </View>
       </Specimen>
 

@@ -7,10 +7,12 @@ import { EventIconSvg } from '@/illustrations/EventIconSvg'
 import { FolderSvg } from '@/illustrations/FolderSvg'
 import { GeneralSvg } from '@/illustrations/GeneralSvg'
 import { HealthSvg } from '@/illustrations/HealthSvg'
+import { LandscapeSvg } from '@/illustrations/LandscapeSvg'
 import { LongTermMealSvg } from '@/illustrations/LongTermMealSvg'
 import { MealCalendarSvg } from '@/illustrations/MealCalendarSvg'
 import { MealsSvg } from '@/illustrations/MealsSvg'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
+import { PaperSvg } from '@/illustrations/PaperSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from '@/illustrations/StopOrderingMealSvg'
 import { VectorBg } from '@/illustrations/VectorBg'
@@ -25,6 +27,8 @@ const drawings = {
   StopOrderingMealSvg,
   MealCalendarSvg,
   FolderSvg,
+  LandscapeSvg,
+  PaperSvg,
   EventIconSvg,
   BabySvg,
   AuthProfileSvg,

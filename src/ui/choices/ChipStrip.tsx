@@ -12,6 +12,8 @@ type ChipStripProps = {
 }
 
 const arrow = { color: 'primary.700', disabledColor: 'black38' } as const
+/** However long the line is, it leaves them their room. */
+const beside = { flexShrink: 0, width: 44 }
 
 /** Chips in a line that may be longer than the screen is wide, such as those of all rooms. */
 export function ChipStrip({ hasArrows = true, ref, children }: ChipStripProps) {
@@ -26,14 +28,16 @@ export function ChipStrip({ hasArrows = true, ref, children }: ChipStripProps) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', flexShrink: 1 }}>
       {hasArrows && (
-        <ArrowButton
-          {...arrow}
-          to="left"
-          aria-label="Previous"
-          testID="angleLeft"
-          isDisabled={x <= 0}
-          onPress={() => turn(-1)}
-        />
+        <View style={beside}>
+          <ArrowButton
+            {...arrow}
+            to="left"
+            aria-label="Previous"
+            testID="angleLeft"
+            isDisabled={x <= 0}
+            onPress={() => turn(-1)}
+          />
+        </View>
       )}
       <ScrollView
         ref={strip}
@@ -50,14 +54,16 @@ export function ChipStrip({ hasArrows = true, ref, children }: ChipStripProps) {
         {children}
       </ScrollView>
       {hasArrows && (
-        <ArrowButton
-          {...arrow}
-          to="right"
-          aria-label="Next"
-          testID="angleRight"
-          isDisabled={x + width >= length - 1}
-          onPress={() => turn(1)}
-        />
+        <View style={beside}>
+          <ArrowButton
+            {...arrow}
+            to="right"
+            aria-label="Next"
+            testID="angleRight"
+            isDisabled={x + width >= length - 1}
+            onPress={() => turn(1)}
+          />
+        </View>
       )}
     </View>
   )

@@ -3,15 +3,15 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuMenu, type MenuAction } from './LuMenu'
+import type { MenuProps } from './Menu'
 
-type ActionMenuProps = {
+type ActionMenuProps = Pick<MenuProps, 'onOpen' | 'onClose'> & {
   actions: MenuAction[]
   disabled?: boolean
   iconName?: IconShape
   iconSize?: number
   /** Whom the actions are for, such as "Actions for Mia", as every row of a list has such a menu. */
   'aria-label'?: string
-  onOpen?: () => void
 }
 
 /** What can be done with a row of a list. */
@@ -21,16 +21,16 @@ export function ActionMenu({
   iconName = ellipsis,
   iconSize,
   'aria-label': label = 'Actions',
-  onOpen,
+  ...menu
 }: ActionMenuProps) {
   const isDisabled = disabled || actions.length === 0
   return (
     <LuMenu
+      {...menu}
       items={actions}
       showIfEmpty
       label={label}
       placement="bottom right"
-      onOpen={onOpen}
       trigger={trigger => (
         <LuTouchableOpacity
           {...trigger}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import type { LoungeListQuery, LoungeMode } from '@/core/api/lounge'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
@@ -43,7 +43,9 @@ export function FolderContent({ content, actionsOf, act, ...params }: FolderCont
   const reads = [folders, images, videos, docs].filter(({ isUninitialized }) => !isUninitialized)
   const failed = reads.filter(({ currentData, isError }) => isError && !currentData)
   const isLoading = reads.some(({ currentData, isError }) => !currentData && !isError)
-  const isComplete = reads.every(read => answerOf<unknown>(read) || read.isError)
+  // At first all of it comes at once, so that nothing moves. Afterwards what is there stays until the rest has come.
+  const [isShown, setShown] = useState(false)
+  if (!isLoading && !isShown) setShown(true)
   const isEmpty = reads.every(({ currentData }) => currentData && itemsIn(currentData).length === 0)
 
   const controls = { actionsOf, act }
@@ -57,7 +59,7 @@ export function FolderContent({ content, actionsOf, act, ...params }: FolderCont
         </View>
       )}
       {isEmpty && <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />}
-      {isComplete && !isEmpty && (
+      {isShown && !isEmpty && (
         <View style={[styles.content, isLoading && styles.stale]}>
           <Kind read={folders}>
             {answer => <FoldersView folders={answer.folders.filter(canViewEntity)} {...controls} />}

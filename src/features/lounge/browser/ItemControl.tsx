@@ -22,7 +22,8 @@ export function ItemControl({ item, control, actions, act, iconName }: ItemContr
       <LoungeActionMenu
         name={item.name}
         actions={actions}
-        onOpen={() => act('menu', item)}
+        onOpen={() => act('open', item)}
+        onClose={() => act('close', item)}
         onSelectItem={action => act(action, item)}
         iconName={iconName}
       />

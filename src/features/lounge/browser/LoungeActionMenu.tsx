@@ -27,6 +27,7 @@ type LoungeActionMenuProps = {
   actions: ItemAction[]
   onSelectItem: (action: ItemAction) => void
   onOpen?: () => void
+  onClose?: () => void
   iconName?: IconShape
 }
 

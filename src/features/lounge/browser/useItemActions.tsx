@@ -10,8 +10,8 @@ import type { Addition } from './additions'
 import { type ItemAction, isFile, type LoungeItem, takesViewers } from './itemActions'
 import { LoungeAppActionSheet } from './LoungeAppActionSheet'
 
-/** Does something with an item. "menu" tells that its menu is open, "sheet" asks a parent what to do. */
-export type ActOnItem = (action: ItemAction | Addition | 'menu' | 'sheet', item: LoungeItem) => unknown
+/** Does something with an item. "open" and "close" tell of its menu, "sheet" asks a parent what to do. */
+export type ActOnItem = (action: ItemAction | Addition | 'open' | 'close' | 'sheet', item: LoungeItem) => unknown
 
 const named = { rename: 'LoungeRenameModal', share: 'LoungeShareModal', details: 'LoungeDetailsModal' } as const
 
@@ -20,7 +20,7 @@ export function useItemActions(root: LoungeFolder | undefined) {
   const { handleUploadFiles } = useLoungeUpload()
   const { handleAssetDownload } = useAssetDownload()
   const sheet = useKeptDialog<LoungeItem>()
-  /** The item whose menu was opened last. */
+  /** The item whose menu is open. Its address is asked for anew each time, as it doesn't hold for long. */
   const [chosen, setChosen] = useState<LoungeItem>()
   const [asked, setAsked] =
     useState<Pick<ComponentProps<typeof LoungeActionModals>, 'activeModal' | 'asset' | 'folder'>>()
@@ -29,8 +29,10 @@ export function useItemActions(root: LoungeFolder | undefined) {
   function perform(action: Parameters<ActOnItem>[0], item: LoungeItem) {
     const subject = isFile(item) ? { asset: item } : { folder: item }
     switch (action) {
-      case 'menu':
+      case 'open':
         return setChosen(item)
+      case 'close':
+        return setChosen(undefined)
       case 'sheet':
         setChosen(item)
         return sheet.open(item)
@@ -65,7 +67,10 @@ export function useItemActions(root: LoungeFolder | undefined) {
       <LoungeAppActionSheet
         isOpen={sheet.isOpen}
         hideGetLink={sheet.subject?.category === FolderCategory.DOCUMENTS}
-        onClose={sheet.close}
+        onClose={() => {
+          sheet.close()
+          setChosen(undefined)
+        }}
         onSelectItem={action => act(action, sheet.subject!)}
       />
       {asked && <LoungeActionModals {...asked} onClose={() => setAsked(undefined)} />}

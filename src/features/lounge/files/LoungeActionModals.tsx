@@ -1,51 +1,77 @@
-import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { useEffect } from 'react'
+import { isRefused } from '@/core/api/isRefused'
 import {
   type LoungeAsset,
+  type LoungeEntity,
   type LoungeFolder,
   useDeleteAssetMutation,
   useDeleteFolderMutation,
-  useFolderDownloadMutation,
 } from '@/core/api/lounge'
 import { written } from '@/core/texts/translate'
-import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
-import { showResultToast } from '@/ui/overlays/toasts'
+import { DownloadFolderEmailLinkModal } from './DownloadFolderEmailLinkModal'
 
 type LoungeActionModalsProps = {
-  activeModal: 'delete' | 'download'
+  /** "delete", or "download" for a folder; any other name opens nothing. */
+  activeModal?: string
   asset?: LoungeAsset
   folder?: LoungeFolder
+  /** Asked by every way out, and when it has been done. */
   onClose: () => void
 }
 
-/** Asks before a folder or file is deleted, or a folder is sent by mail. */
+/** What the menus of the lounge ask before they do it: whether to delete something, and where to mail a folder. */
 export function LoungeActionModals({ activeModal, asset, folder, onClose }: LoungeActionModalsProps) {
-  const [deleteAsset] = useDeleteAssetMutation()
-  const [deleteFolder] = useDeleteFolderMutation()
-  const [requestFolder] = useFolderDownloadMutation()
-  const email = useUserAuthority().currentUser?.email ?? ''
-  const item = asset ?? folder
+  if (activeModal === 'delete' && asset) return <DeleteAsset key={asset.ref_id} asset={asset} onClose={onClose} />
+  if (activeModal === 'delete' && folder) return <DeleteFolder key={folder.ref_id} folder={folder} onClose={onClose} />
+  if (activeModal === 'download' && folder) return <DownloadFolderEmailLinkModal folder={folder} onClose={onClose} />
+  return null
+}
 
-  async function send() {
-    if (activeModal === 'download') {
-      const { data } = await requestFolder({ folderId: folder!.ref_id, email })
-      showResultToast(data ? 'success' : 'error', data?.message ?? 'ERROR_SEND_FOLDER_DOWNLOAD_LINK')
-      return data && onClose()
-    }
-    const outcome = asset
-      ? await deleteAsset({ assetId: asset.ref_id })
-      : await deleteFolder({ folderId: folder!.ref_id })
-    if (isDone(outcome as WriteOutcome)) onClose()
-  }
+function DeleteAsset({ asset, onClose }: { asset: LoungeAsset; onClose: () => void }) {
+  const [deleteAsset, write] = useDeleteAssetMutation({ fixedCacheKey: asset.ref_id })
+  const remove = () => deleteAsset({ assetId: asset.ref_id })
+  return <DeleteItem item={asset} write={write} onConfirm={remove} onClose={onClose} />
+}
 
+function DeleteFolder({ folder, onClose }: { folder: LoungeFolder; onClose: () => void }) {
+  const [deleteFolder, write] = useDeleteFolderMutation({ fixedCacheKey: folder.ref_id })
+  const remove = () => deleteFolder({ folderId: folder.ref_id })
+  return (
+    <DeleteItem
+      item={folder}
+      consequence="Everything in it will be deleted, too."
+      write={write}
+      onConfirm={remove}
+      onClose={onClose}
+    />
+  )
+}
+
+type DeleteItemProps = {
+  item: LoungeEntity
+  consequence?: string
+  /** It goes on when the question is closed, and is found again when it is asked once more. */
+  write: { isLoading: boolean; isSuccess: boolean; data?: unknown }
+  onConfirm: () => unknown
+  onClose: () => void
+}
+
+function DeleteItem({ item, consequence, write, onConfirm, onClose }: DeleteItemProps) {
+  const isDone = write.isSuccess && !isRefused(write.data)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closed once, when it is done
+  useEffect(() => {
+    if (isDone) onClose()
+  }, [isDone])
   return (
     <DeleteConfirmationModal
       open
       title="item"
-      description={activeModal === 'download' ? 'HINT_DOWNLOAD_FOLDER_EMAIL_LINK' : undefined}
-      about={written(item?.name)}
+      about={written(item.name)}
+      consequence={consequence}
+      isLoading={write.isLoading}
       onClose={onClose}
-      onConfirmedClose={send}
+      onConfirmedClose={onConfirm}
     />
   )
 }
