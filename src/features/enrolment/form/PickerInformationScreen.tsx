@@ -86,8 +86,8 @@ const nameOf = (pickup: LeadPickup | undefined, i: number) =>
 type PickupRowProps = { name: string; relation?: string; children: ReactNode }
 
 const PickupRow = ({ name, relation, children }: PickupRowProps) => (
-  <StyledCardWrapper borderColor="black12">
-    <View style={{ flex: 1 }}>
+  <StyledCardWrapper borderColor="black12" style={{ flexWrap: 'wrap', justifyContent: 'flex-end' }}>
+    <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: 160 }}>
       <Person name={name} photo={<IconDisc icon={users} />} about={relation || 'Register Authorized Pick Ups'} />
     </View>
     {children}
