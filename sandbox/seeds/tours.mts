@@ -2,8 +2,10 @@ import type { Tour } from '../../src/core/api/tours.ts'
 import { settings } from '../settings.mts'
 import { idOf } from './ids.mts'
 
+export type StoredTour = Pick<Tour, '_id' | 'email' | 'stages' | 'suppliant' | 'completion_notes'>
+
 /** Visits that are over. Of the second one nobody has noted who asked for it. */
-export const seedTours = (): Tour[] => [
+export const seedTours = (): StoredTour[] => [
   {
     _id: idOf('tour of Lea Hofer'),
     email: 'lea.hofer@example.test',
@@ -19,7 +21,7 @@ export const seedTours = (): Tour[] => [
 ]
 
 /** What a family is mailed after its visit. */
-export const afterTour = ({ _id, email = '' }: Tour) => ({
+export const afterTour = ({ _id, email = '' }: StoredTour) => ({
   to: email,
   subject: 'Thank you for your visit',
   text: `${settings.site}/onboarding?tour_id=${_id}`,
