@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { askSchool, desk, openBrowser, openSchool, signIn } from './school.mts'
+import { addDays, today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, desk, mailsTo, openBrowser, openLine, openSchool, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -103,4 +105,16 @@ test('a notice leads to its row twice in a row, whatever the board shows, and ea
   const tours = await openBoard('yannick.favre', '/leads?view=leads')
   await row(tours, 'Marco Steffen').waitFor()
   assert.equal(await tours.getByRole('radio', { name: 'Lead Created' }).count(), 0)
+})
+
+test('the board follows a child from the waiting list to the school without a reload', async () => {
+  const page = await openBoard('admin', '/leads?view=leads&query=Petrova')
+  const vera = (state: string) => row(page, `Vera Petrova.*${state}`).waitFor()
+  await vera('Waitlisted')
+  const childId = idOf('applicant Vera Petrova')
+  const place = { state: 'processing', start_date: addDays(today(), 40) }
+  await (await openLine('superadmin'))(`PUT /applicants/${childId}/update_state`, place)
+  await vera('Awaiting Signature')
+  await fetch(site + (await mailsTo('olga.petrova@example.test')).at(-1), { method: 'POST' })
+  await vera('Confirmed')
 })

@@ -12,10 +12,9 @@ import { storeBill } from './seeds/bills.mts'
 import type { BookedPlan } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
 import { idOf } from './seeds/ids.mts'
-import type { Applicant, Lead } from './seeds/leads.mts'
+import { type Applicant, contractMail, type Lead, payersFirst } from './seeds/leads.mts'
 import { roleId } from './seeds/people.mts'
 import { optionById } from './seeds/planOptions.mts'
-import { settings } from './settings.mts'
 
 // The way of a child from the waiting list into the school.
 
@@ -27,10 +26,6 @@ function applicantById(id: string): { lead: Lead; child: Applicant } {
   throw new Refusal(404, 'There is no such child.')
 }
 
-/** The parents, the one who pays first. */
-const parentsOf = ({ parents }: Lead) =>
-  [...parents].sort((a, b) => Number(b.basic_profile.primary) - Number(a.basic_profile.primary))
-
 /** Offers a child a place from a day on: its family gets the contract. */
 export function offerPlace(id: string, start_date: string) {
   const { lead, child } = applicantById(id)
@@ -40,11 +35,7 @@ export function offerPlace(id: string, start_date: string) {
     throw new Refusal(422, `${nameOf(child.basic_profile)} isn’t on the waiting list any more.`)
   child.state = 'processing'
   child.basic_profile.start_date = start_date
-  school.mails.push({
-    to: parentsOf(lead)[0]!.basic_profile.email,
-    subject: `A place for ${child.basic_profile.first_name}`,
-    text: `${settings.site}/sandbox/contract?id=${id}`,
-  })
+  school.mails.push(contractMail(lead, child))
   tellBoard()
 }
 
@@ -88,7 +79,7 @@ export function signContract(id: string) {
   const { lead, child } = applicantById(id)
   if (child.state === 'confirmed') return
   if (child.state !== 'processing') throw new Refusal(422, 'This contract is no longer valid.')
-  const parents = parentsOf(lead)
+  const parents = payersFirst(lead)
     .filter(({ basic_profile }) => basic_profile.email)
     .map(({ basic_profile: { primary: _, ...profile } }) => personFor(profile, 'parent', lead))
   const pickups = lead.authorized_pickups.map(({ basic_profile }) =>

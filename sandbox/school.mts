@@ -8,7 +8,7 @@ import { seedEvents } from './seeds/events.mts'
 import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedExtraCare, seedVouchers, type VoucherPack } from './seeds/extraCare.mts'
 import { seedFiles } from './seeds/files.mts'
-import { seedConfirmedEmails, seedLeads } from './seeds/leads.mts'
+import { seedConfirmedEmails, seedContractMails, seedLeads } from './seeds/leads.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLounge } from './seeds/lounge.mts'
 import { seedLunches } from './seeds/lunches.mts'
@@ -73,7 +73,7 @@ function seed() {
     confirmedEmails: seedConfirmedEmails(),
     /** The address that each link in a mail confirms. */
     confirmations: new Map<string, string>(),
-    mails: seedTourMails(tours) as Mail[],
+    mails: [...seedContractMails(leads), ...seedTourMails(tours)] as Mail[],
     lounge,
     files: new Map([...seedFiles(bills), ...files]),
     /** Who holds which session token. */

@@ -1,6 +1,7 @@
 import type { LeadStatus } from '../../src/core/enums/leads.ts'
 import type { LeadChild, LeadParent, LeadPickup } from '../../src/core/store/leadFormSlice.ts'
 import { addDays, today } from '../days.mts'
+import { settings } from '../settings.mts'
 import { weekdays } from './care.mts'
 import { stageAt } from './children.mts'
 import { idOf } from './ids.mts'
@@ -166,6 +167,22 @@ export const seedLeads = (): Lead[] => [
   }),
   family('Dominique Savary', 1, [['Théo', 27, 'draft']]),
 ]
+
+/** The parents, the one who pays first. */
+export const payersFirst = ({ parents }: Lead) =>
+  [...parents].sort((a, b) => Number(b.basic_profile.primary) - Number(a.basic_profile.primary))
+
+/** What the parent who pays is mailed with the offer of a place. */
+export const contractMail = (lead: Lead, { _id, basic_profile }: Applicant) => ({
+  to: payersFirst(lead)[0]!.basic_profile.email,
+  subject: `A place for ${basic_profile.first_name}`,
+  text: `${settings.site}/sandbox/contract?id=${_id}`,
+})
+
+export const seedContractMails = (leads: Lead[]) =>
+  leads.flatMap(lead =>
+    lead.applicants.filter(({ state }) => state === 'processing').map(child => contractMail(lead, child)),
+  )
 
 /** Addresses whose owners have answered a mail of the school, though they have no account. */
 export const seedConfirmedEmails = () => new Set([nadia, 'lea.hofer@example.test'])
