@@ -342,7 +342,10 @@ export const leadFormSlice = createSlice({
       reducer: (_draft, { payload }: PayloadAction<string>) => emptyDraft(payload),
     },
     /** After a visit of the school, which has got to know the family a little. */
-    updateLeadWithTourData(draft, { payload: tour }: PayloadAction<Tour>) {
+    updateLeadWithTourData(
+      draft,
+      { payload: tour }: PayloadAction<Pick<Tour, '_id' | 'email' | 'suppliant' | 'completion_notes'>>,
+    ) {
       if (tour.completion_notes) draft.tour_completion_notes = tour.completion_notes
       const parent = draft.parents[0]?.basic_profile
       // Whoever comes by the same link again keeps what has been corrected since.
