@@ -1,0 +1,36 @@
+import { useForm } from 'react-final-form'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuDangerButton } from '@/ui/basics/LuDangerButton'
+import { SendButton } from '@/ui/overlays/SendButton'
+
+/** Three of them still stand side by side on a phone. */
+export const stepButton = { flexGrow: 1, flexBasis: 100, maxWidth: 200, paddingHorizontal: 8 } as const
+
+type StepButtonsProps<Values> = {
+  /** Left out on the first page. */
+  onBack?: () => void
+  /** Told what stands in the form, unless nobody has touched it. */
+  onCancel: (entered?: Values) => void
+}
+
+/** The ways out of a page of the registration form. */
+export function StepButtons<Values extends object>({ onBack, onCancel }: StepButtonsProps<Values>) {
+  const form = useForm<Values>()
+  function cancel() {
+    const { pristine, values } = form.getState()
+    onCancel(pristine ? undefined : values)
+  }
+  return (
+    <>
+      {onBack && (
+        <LuButton variant="outline" onPress={onBack} style={stepButton}>
+          BTN_GO_BACK
+        </LuButton>
+      )}
+      <LuDangerButton onPress={cancel} style={stepButton}>
+        BTN_CANCEL
+      </LuDangerButton>
+      <SendButton style={stepButton}>BTN_CONTINUE</SendButton>
+    </>
+  )
+}
