@@ -1,10 +1,15 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
-import { attach, personId, press, seen, type Writes } from '../describe.mts'
+import { attach, personId, press, seen, type Write, type Writes } from '../describe.mts'
 
 const nadia = idOf('lead of Nadia Schmid')
 const list = `/my-profile/${personId('parent2')}/children`
-const paying = { send: 'Pay Now', next: 'POST /postfinance/checkout', isRepeatable: true } as const
+/** A further press sends the same lead once more. */
+const paying: Pick<Write, 'send' | 'next' | 'isRepeatable'> = {
+  send: 'Pay Now',
+  next: ['POST /postfinance/checkout', 'PUT /leads/*'],
+  isRepeatable: true,
+}
 
 /** Has the device hold children of whom the school hasn't heard yet. */
 async function forgetLead(page: Page) {

@@ -4,16 +4,16 @@ import { UIText } from '@/ui/basics/UIText'
 
 type FormSectionProps = {
   title: string
-  /** The first one of a page can be its heading. */
-  isPageHeading?: boolean
+  /** The first section of a page can name the page, too. */
+  heading?: 1 | 2
   style?: ViewStyle
   children: ReactNode
 }
 
 /** Fields of a form, or what explains them, under what they are about. */
-export const FormSection = ({ title, isPageHeading, style, children }: FormSectionProps) => (
+export const FormSection = ({ title, heading, style, children }: FormSectionProps) => (
   <View style={[{ gap: 12 }, style]}>
-    <UIText text={title} weight="semiBold" {...(isPageHeading && { heading: 1, size: 18 })} />
+    <UIText text={title} heading={heading} size={heading ? 16 : 14} weight="semiBold" />
     {children}
   </View>
 )

@@ -113,7 +113,7 @@ function ProfileFields() {
   const { dob, languages } = useFormState<LeadChildProfile>({ subscription: { values: true } }).values
   return (
     <>
-      <FormSection title="QUEST_CHILD_NAME" isPageHeading>
+      <FormSection title="QUEST_CHILD_NAME" heading={1}>
         <CardGrid columns={{ base: 1, sm: 2 }}>
           <LuField name="first_name" validate={required}>
             {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}

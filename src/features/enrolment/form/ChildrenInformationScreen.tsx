@@ -16,34 +16,18 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
-import { UIText } from '@/ui/basics/UIText'
 import { HeaderBanner } from '@/ui/layout/HeaderBanner'
+import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
-import { themed } from '@/ui/theme/theme'
+import { Person } from '@/ui/people/Person'
 import { FormPage } from '../parts/FormPage'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
 import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
 import { placeOf } from './childProfile'
 import { useChildPages } from './useChildPages'
-
-const useStyles = themed(theme => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.space(3),
-    minHeight: 68,
-    paddingVertical: theme.space(3),
-    paddingHorizontal: theme.space(4),
-    borderWidth: 1,
-    borderColor: theme.color('black12'),
-    borderRadius: theme.radius.md,
-  },
-  words: { flex: 1, gap: theme.space(1) },
-  next: { alignSelf: 'flex-end', minWidth: 160 },
-}))
 
 type ChildrenInformationProps = {
   title?: string
@@ -53,7 +37,6 @@ type ChildrenInformationProps = {
 
 /** The children whom a family enrols, and the way to the next one once all of them have their care. */
 export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }: ChildrenInformationProps) {
-  const styles = useStyles()
   const dispatch = useAppDispatch()
   const router = useExtendedRouter()
   const form = useParentPathname()
@@ -90,53 +73,50 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
     })
 
   return (
-    <FormPage title={title}>
-      <HeaderBanner title={title} description="HINT_CHILDREN_INFO" />
+    <FormPage title={title} banner={<HeaderBanner title={title} description="HINT_CHILDREN_INFO" />}>
       {children.length <= 1 && !isAuthenticated && <DetailNote description="HINT_REGISTER_CHILD" />}
       {children.map((child, i) => {
         const name = nameOf(i, child)
         const { dob, start_date } = child.basic_profile
         const stage = StudentUtils.getChildStage(dob, start_date)
         return (
-          <View key={child.creation_id ?? child._id} style={styles.row}>
-            <BabySvg />
-            <View style={styles.words}>
-              <UIText heading={2} weight="semiBold">
-                {name}
-              </UIText>
-              {stage && (
-                <UIText size={12} color="black60">
-                  {`${stage.stage.toUpperCase()} (${stage.range})`}
-                </UIText>
-              )}
-            </View>
+          <ChildRow
+            key={child.creation_id ?? child._id}
+            name={name}
+            about={stage && `${stage.stage.toUpperCase()} (${stage.range})`}
+          >
             <EntryButtons
               name={name}
               onEdit={() => router.push(pages.generalOf(i))}
               onDelete={() => askToDelete(child, name)}
             />
-          </View>
+          </ChildRow>
         )
       })}
       {(isComplete || children.length === 0) && (
-        <View style={styles.row}>
-          <BabySvg />
-          <UIText heading={2} weight="semiBold" style={styles.words}>
-            {nameOf(children.length)}
-          </UIText>
-          <LuButton variant="ghost" size="sm" onPress={register}>
+        <ChildRow name={nameOf(children.length)}>
+          <LuButton variant="ghost" size="sm" onPress={register} style={{ minHeight: 44 }}>
             BTN_REGISTER
           </LuButton>
-        </View>
+        </ChildRow>
       )}
-      {actionButton ?? (
-        <LuButton onPress={() => router.push(hrefTo(form))} style={styles.next}>
-          BTN_NEXT
-        </LuButton>
-      )}
+      <View style={{ alignItems: 'flex-end' }}>
+        {actionButton ?? <LuButton onPress={() => router.push(hrefTo(form))}>BTN_NEXT</LuButton>}
+      </View>
       {confirmation}
     </FormPage>
   )
 }
+
+type ChildRowProps = { name: string; about?: string; children: ReactNode }
+
+const ChildRow = ({ name, about, children }: ChildRowProps) => (
+  <StyledCardWrapper borderColor="black12" style={{ flexWrap: 'wrap', justifyContent: 'flex-end' }}>
+    <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: 160 }}>
+      <Person name={name} photo={<BabySvg />} about={about} />
+    </View>
+    {children}
+  </StyledCardWrapper>
+)
 
 export default withOwnLead(() => <ChildrenInformation />)

@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import { useAppSelector } from '@/core/store/createStore'
 import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { written } from '@/core/texts/translate'
@@ -26,7 +27,7 @@ export function CustodyField() {
         {({ value, onChange, onBlur }) => {
           const left = emails.filter(email => !value.includes(email))
           return (
-            <>
+            <View style={{ gap: 12 }}>
               <LuDropdown
                 label="Add Custodian"
                 disabled={left.length === 0}
@@ -40,7 +41,7 @@ export function CustodyField() {
                   onRemove={email => onChange(value.filter(other => other !== email))}
                 />
               )}
-            </>
+            </View>
           )
         }}
       </LuField>

@@ -2,9 +2,7 @@ import { useForm } from 'react-final-form'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { SendButton } from '@/ui/overlays/SendButton'
-
-/** Three of them still stand side by side on a phone. */
-export const stepButton = { flexGrow: 1, flexBasis: 100, maxWidth: 200, paddingHorizontal: 8 } as const
+import { stepButton } from '../parts/stepButton'
 
 type StepButtonsProps<Values> = {
   /** Left out on the first page. */

@@ -3,7 +3,7 @@ import { useMyPlanQuery } from '@/core/api/carePlans'
 import { useAppSelector } from '@/core/store/createStore'
 import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePlanChoice } from '@/ui/plans/usePlanChoice'
-import { withDiscount } from '../parts/withDiscount'
+import { discountCost } from '../parts/discountCost'
 
 /** The plan that the school has for a child, and what the family has chosen of it. */
 export function useSchedulerPlanData({ basic_profile: { dob, start_date }, preferred_plans }: LeadChild) {
@@ -17,7 +17,7 @@ export function useSchedulerPlanData({ basic_profile: { dob, start_date }, prefe
   )
   return {
     myPlan,
-    choice: { ...choice, cost: choice.cost && withDiscount(choice.cost, discount_type) },
+    choice: { ...choice, cost: choice.cost && discountCost(choice.cost, discount_type) },
     failed: [planRead, ...choice.options.failed].filter(read => read.isError),
   }
 }
