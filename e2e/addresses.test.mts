@@ -16,6 +16,7 @@ openSchool(async () => {
 })
 
 const photos = loungeId('Photos')
+const ownChildren = `/my-profile/${idOf('parent@oakvane.test')}/children`
 const answers: [who: string, address: string, heading: string, end?: string][] = [
   ['superadmin', '/groups/new', 'Adding Groups'],
   ['superadmin', '/uam/teachers', 'Teachers'],
@@ -42,7 +43,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['nobody', '/lounge/7?mode=shares', 'You are not signed in.', '/my-lounge?folderId=7&mode=shares'],
   ['nobody', '/onboarding/form/parents', 'Registration Form', '/onboarding/form'],
   ['nobody', '/onboarding/form/review/payment', 'Waiting-list payment'],
-  ['parent', `/my-profile/${idOf('parent@oakvane.test')}/children/add/health`, 'Health of the child'],
+  ['parent', `${ownChildren}/add/health`, 'Add Children', ownChildren],
   ['teacher', '/leads/form', 'You are not authorized'],
   ['nobody', '/assets/5', 'Oops!'],
   ['nobody', '/get-app', 'Sign in to your account', '/sign-in'],
