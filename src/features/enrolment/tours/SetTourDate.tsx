@@ -1,8 +1,5 @@
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { useState } from 'react'
 import { View } from 'react-native'
-import { isDone, type WriteOutcome } from '@/core/api/isRefused'
-import { useAddSlotMutation, useDeleteSlotMutation } from '@/core/api/tours'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { disabledInPlace } from '@/ui/basics/disabledInPlace'
@@ -13,14 +10,13 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
-import { showResultToast } from '@/ui/overlays/toasts'
 import { useRevealed } from '@/ui/overlays/useRevealed'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { slotTime } from './freeSlots'
-import { newSlot, proposeHours } from './newSlots'
 import { SlotCalendar } from './SlotCalendar'
 import { useMonthSlots } from './useMonthSlots'
+import { type Hour, useNewHours } from './useNewHours'
 
 type SetTourDateProps = { open: boolean; onClose: () => void }
 
@@ -41,7 +37,7 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.md,
     borderColor: theme.color('black12'),
   },
-  pending: { borderColor: theme.color('primary.50'), backgroundColor: theme.color('primary12') },
+  new: { borderColor: theme.color('primary.50'), backgroundColor: theme.color('primary12') },
   removed: { textDecorationLine: 'line-through' },
 }))
 
@@ -50,97 +46,22 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   const styles = useStyles()
   const isWide = useMdMediaQuery()
   const month = useMonthSlots()
-  const [days, setDays] = useState<string[]>([])
-  const [time, setTime] = useState('')
-  const [pending, setPending] = useState<string[]>([])
-  /** Their rows keep their places, or a second press would remove the next hour, too. */
-  const [removed, setRemoved] = useState<string[]>([])
-  /** Those of the last time that was picked. */
-  const [added, setAdded] = useState<string[]>()
-  const [isSaving, setSaving] = useState(false)
-  const [addSlot] = useAddSlotMutation()
-  const [deleteSlot] = useDeleteSlotMutation()
-
-  const { slots = [] } = month
-  const isRemoved = (start: string) => removed.includes(start)
-  const toSave = pending.filter(start => !isRemoved(start))
-  const published = [...slots.map(({ start_time }) => start_time), ...removed.filter(start => !pending.includes(start))]
-  const shown = [...new Set(published)].filter(start => days.includes(start.slice(0, 10))).sort()
-
-  /** Whoever goes on to something else needs no trace of what was removed. */
-  function forgetRemoved() {
-    setPending(toSave)
-    setRemoved([])
-  }
-
-  function toggleDay(day: string) {
-    forgetRemoved()
-    setDays(days.includes(day) ? days.filter(other => other !== day) : [...days, day])
-  }
-
-  function addHours(time: string) {
-    const others = slots.map(({ start_time }) => start_time).filter(start => !isRemoved(start))
-    const { free, taken } = proposeHours(days, time, [...others, ...toSave])
-    forgetRemoved()
-    setPending([...toSave, ...free])
-    if (free.length > 0) setAdded(free)
-    setTime(free.length > 0 ? '' : time)
-    for (const _ of taken) showResultToast('error', 'ERROR_TIME_SLOT_OVERLAPS')
-  }
+  const { days, time, hours, ...draft } = useNewHours(month.slots)
 
   function showMonth(next: string) {
     // The calendar also tells of the month on show when it comes back after a failed read.
     if (next === month.month) return
     month.showMonth(next)
-    setDays([])
-    setTime('')
-    setPending([])
-    setRemoved([])
+    draft.clear()
   }
 
-  const remove = (start: string) => setRemoved(others => [...others, start])
-
-  async function deletePublished(start: string) {
-    const slot = slots.find(({ start_time }) => start_time === start)
-    if (slot && isDone(await deleteSlot({ slotId: slot._id }))) remove(start)
-  }
-
-  /** One after the other. What is refused stays for the next press, which sends nothing else. */
-  async function save() {
-    let outcome: WriteOutcome = {}
-    setSaving(true)
-    for (const start of toSave) {
-      const answer = await addSlot({ body: { slot: newSlot(start) } })
-      if (isDone(answer)) setPending(left => left.filter(other => other !== start))
-      else outcome = answer
-    }
-    setSaving(false)
-    if (isDone(outcome)) showResultToast('success', 'SUCCESS_TOUR_DATES_UPDATED')
-    return outcome
-  }
-
-  const isFree = (start: string) => slots.some(slot => slot.start_time === start && slot.available)
-  const hours = [
-    ...shown.map(start => ({
-      start,
-      isRemoved: isRemoved(start),
-      onRemove: isRemoved(start) || isFree(start) ? () => deletePublished(start) : undefined,
-    })),
-    ...pending.map(start => ({
-      start,
-      isPending: true,
-      isRemoved: isRemoved(start),
-      onRemove: isSaving ? undefined : () => remove(start),
-    })),
-  ]
   const list =
     hours.length > 0 ? (
-      <HourList hours={hours} added={added} />
+      <HourList hours={hours} isSaving={draft.isSaving} />
     ) : (
       // Hours that are still on their way may be there all the same.
       month.slots && <EmptyState msg="HINT_NO_TIME_SLOT" noFlex />
     )
-
   return (
     <LuModal
       isOpen={open}
@@ -151,8 +72,8 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
       btnAlignment="space-between"
       size="xl"
       minH="85%"
-      submitDisabled={toSave.length === 0}
-      onSubmit={save}
+      submitDisabled={draft.count === 0}
+      onSubmit={draft.save}
     >
       <View style={styles.content}>
         <UIText text="HINT_SET_TOUR" weight="semiBold" color="black60" />
@@ -162,9 +83,9 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
               month={{ ...month, showMonth }}
               hasAllDays
               selectedDates={days}
-              onSelectDate={date => toggleDay(DateUtils.serializeDate(date))}
+              onSelectDate={date => draft.toggleDay(DateUtils.serializeDate(date))}
             />
-            <LuTimePicker value={time} onChange={addHours} disabled={isSaving} />
+            <LuTimePicker value={time} onChange={draft.add} disabled={draft.isSaving} />
           </View>
           {/* Below the calendar the dialog scrolls as a whole. */}
           {isWide ? <OverlayBody style={styles.list}>{list}</OverlayBody> : list}
@@ -174,31 +95,24 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   )
 }
 
-type HourProps = {
-  start: string
-  /** Not published yet. */
-  isPending?: boolean
-  isRemoved: boolean
-  /** Missing for an hour in which a family comes. */
-  onRemove?: () => unknown
-}
-
-/** The hours of the chosen days, with the new ones at the end, where they come into view. */
-function HourList({ hours, added }: { hours: HourProps[]; added?: string[] }) {
+/** New hours stand at the end, where the last one comes into view. */
+function HourList({ hours, isSaving }: { hours: Hour[]; isSaving: boolean }) {
+  const last = hours.at(-1)!
   return (
-    <View ref={useRevealed(added)} style={useStyles().hours}>
+    <View ref={useRevealed(last.isNew && last.start)} style={useStyles().hours}>
       {hours.map(hour => (
-        <Hour key={`${hour.start} ${hour.isPending}`} {...hour} />
+        <HourRow key={`${hour.start} ${hour.isNew}`} hour={hour} isSaving={isSaving} />
       ))}
     </View>
   )
 }
 
-function Hour({ start, isPending, isRemoved, onRemove }: HourProps) {
+function HourRow({ hour: { start, isNew, isRemoved, remove }, isSaving }: { hour: Hour; isSaving: boolean }) {
   const styles = useStyles()
+  const isOff = isRemoved || isSaving
   const [time, day] = [slotTime({ start_time: start }), DateUtils.formatDate(start)]
   return (
-    <View style={[styles.hour, isPending && styles.pending]}>
+    <View style={[styles.hour, isNew && styles.new]}>
       <View>
         <UIText weight="semiBold" color={isRemoved ? 'black38' : 'black87'} style={isRemoved && styles.removed}>
           {time}
@@ -207,13 +121,13 @@ function Hour({ start, isPending, isRemoved, onRemove }: HourProps) {
           {day}
         </UIText>
       </View>
-      {onRemove && (
+      {remove && (
         <LuTouchableOpacity
-          {...disabledInPlace(isRemoved)}
+          {...disabledInPlace(isOff)}
           aria-label={`${translate('LABEL_REMOVE')} ${time}, ${day}`}
-          onPress={isRemoved ? undefined : onRemove}
+          onPress={isOff ? undefined : remove}
         >
-          <LuIcon name={trash} color={isRemoved ? 'black12' : 'error.500'} />
+          <LuIcon name={trash} color={isOff ? 'black12' : 'error.500'} />
         </LuTouchableOpacity>
       )}
     </View>
