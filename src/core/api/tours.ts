@@ -5,7 +5,7 @@ import type { TourStatus } from '../enums/tours'
 import type { DateInput } from '../utils/DateUtils'
 import { dayjs } from '../utils/dates'
 import { baseApi, RestMethods } from './baseApi'
-import type { ListQuery, PagedList } from './lists'
+import { type ListQuery, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 import type { UserSummary } from './records'
 import type { Allows, Ask } from './unanswered'
@@ -100,6 +100,11 @@ export const toursApi = baseApi.injectEndpoints({
       query: ({ params }) => ({ url: '/tours', params }),
       providesTags: ['Tour'],
     }),
+    /** For calendars: every visit that passes, however many pages of the list they fill. */
+    allTours: build.query<Tour[], { filter: TourFilter }>({
+      queryFn: (params, _api, _options, read) => readWholeList<Tour>(read, '/tours', 'tours', params),
+      providesTags: ['Tour'],
+    }),
     updateTour: build.mutation<unknown, { tourId: string; body: ByFamily | ByStaff }>({
       query: ({ tourId, body }) => ({ url: path`/tours/${tourId}`, method: RestMethods.PUT, body }),
       extraOptions: {
@@ -148,6 +153,7 @@ export const toursApi = baseApi.injectEndpoints({
 export const {
   useBookTourMutation,
   useToursQuery,
+  useAllToursQuery,
   useUpdateTourMutation,
   useTourQuery,
   useLazyTourQuery,

@@ -115,6 +115,8 @@ const Switch = ({ text, icon, isOn, onChange, testID }: SwitchProps) => (
     LeftIconName={icon}
     endIconName={isOn ? x : undefined}
     onPress={() => onChange(!isOn)}
+    // Its words fit beside both icons.
+    style={{ paddingHorizontal: 12 }}
   >
     {text}
   </LuButton>

@@ -16,7 +16,7 @@ export function useMonthSlots() {
   return {
     /** Its first day. */
     month,
-    showMonth,
+    showMonth: showMonth as (month: string) => void,
     slots,
     isError: isError && !slots,
     refetch,

@@ -2,13 +2,19 @@ import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { useCallback, useState } from 'react'
 import { isDone } from '@/core/api/isRefused'
 import { type Tour, useUpdateTourMutation } from '@/core/api/tours'
-import { TourStatus } from '@/core/enums/tours'
+import { TOUR_STATUS_ITEMS, TourStatus } from '@/core/enums/tours'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { StatusToCompletedModal } from './StatusToCompletedModal'
 import { TourRequestModal } from './TourRequestModal'
+
+/** What may follow. A visit that is over stays so, and none is asked for once more after anything else. */
+export const nextStates = ({ state }: Pick<Tour, 'state'>) =>
+  state === TourStatus.COMPLETED
+    ? []
+    : TOUR_STATUS_ITEMS.filter(({ value }) => value !== TourStatus.REQUESTED || state === TourStatus.REQUESTED)
 
 /**
  * Changes the state of a visit, once the staff have said what belongs to it:
