@@ -16,6 +16,7 @@ openSchool(async () => {
 })
 
 const photos = loungeId('Photos')
+const ownChildren = `/my-profile/${idOf('parent@oakvane.test')}/children`
 const answers: [who: string, address: string, heading: string, end?: string][] = [
   ['superadmin', '/groups/new', 'Adding Groups'],
   ['superadmin', '/uam/teachers', 'Teachers'],
@@ -28,7 +29,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['teacher', '/groups/5', 'You are not authorized'],
   ['superadmin', '/lounge/7', 'Lounge'],
   ['superadmin', '/leads/form/parents', 'You must not be here!', '/leads/form/parents/add'],
-  ['superadmin', '/leads/form/parents/add', 'Parent'],
+  ['superadmin', '/leads/form/parents/add', 'Please provide us your name'],
   ['superadmin', '/my-child', 'You are not authorized'],
   ['parent', '/my-child/42/general', 'Oops!'],
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
@@ -42,7 +43,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['nobody', '/lounge/7?mode=shares', 'You are not signed in.', '/my-lounge?folderId=7&mode=shares'],
   ['nobody', '/onboarding/form/parents', 'Registration Form', '/onboarding/form'],
   ['nobody', '/onboarding/form/review/payment', 'Registration Form', '/onboarding/form'],
-  ['parent', `/my-profile/${idOf('parent@oakvane.test')}/children/add/health`, 'Health of the child'],
+  ['parent', `${ownChildren}/add/health`, 'Add Children', ownChildren],
   ['teacher', '/leads/form', 'You are not authorized'],
   ['nobody', '/assets/5', 'Oops!'],
   ['nobody', '/get-app', 'Sign in to your account', '/sign-in'],

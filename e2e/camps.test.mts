@@ -168,7 +168,7 @@ test('the office reads by group who comes, and a cancelled seat is free at once'
   await button(page, 'Apply').click()
   await page.getByText('1-2 of 2 Items').waitFor()
   await button(page, 'Parent Details: Zoé Dubois').click()
-  await page.getByText(/@example\.test/).waitFor()
+  await page.getByText(/dubois@/).waitFor()
 })
 
 test('a guest and its new parent are registered; after a refusal in between, a second press finishes it', async () => {

@@ -2,22 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { openLine, openSchool, site } from './school.mts'
+import { askAsNobody as ask, newToken, openLine, openSchool, site } from './school.mts'
 
 openSchool()
-
-/** Somebody without an account, who hears a refusal as its text. */
-async function ask(request: string, data?: object) {
-  const [method, path] = request.split(' ') as [string, string]
-  const headers = { 'X-TENANT-ID': 'oakvane', 'Content-Type': 'application/json' }
-  const answer = await (await fetch(`${site}/api/v1${path}`, { method, headers, body: JSON.stringify(data) })).json()
-  return answer.error?.message ?? answer
-}
-
-async function newToken(action = 'submitLeadForm') {
-  const page = await (await fetch(`${site}/sandbox/captcha?action=${action}`)).text()
-  return /postMessage\('([^']+)'/.exec(page)![1]
-}
 
 const parent = { basic_profile: { first_name: 'Rosa', last_name: 'Lang', email: 'rosa@example.test' } }
 const child = (creation_id: string) => ({ creation_id, basic_profile: { first_name: creation_id } })
@@ -25,7 +12,7 @@ const draft = (children: object[], rest = {}) => ({
   ...{ creation_id: 'one draft', parents: [parent], authorized_pickups: [], applicants_attributes: children },
   ...rest,
 })
-const create = async (lead: object) => ask('POST /leads', { lead, recaptcha_token: await newToken() })
+const create = async (lead: object) => ask('POST /leads', { lead, recaptcha_token: await newToken('submitLeadForm') })
 const change = async (id: string, lead: object) =>
   ask(`PUT /leads/${id}`, { lead: { ...lead, recaptcha_token: await newToken('addChildren') } })
 const read = async (id: string) => (await ask(`GET /leads/${id}`)).lead
@@ -101,9 +88,9 @@ test('the school knows its codes, confirms addresses by mail, and offers plans b
 test('the office fills in the form for a family, which is mailed where it goes on; teachers can’t', async () => {
   const [office, teacher] = [await openLine('admin'), await openLine('teacher')]
   const lead = draft([], { parents: [parent, { basic_profile: { email: 'parent2@oakvane.test' } }] })
-  assert.match(await teacher('POST /leads', { lead, recaptcha_token: await newToken() }), /not allowed/)
+  assert.match(await teacher('POST /leads', { lead, recaptcha_token: await newToken('submitLeadForm') }), /not allowed/)
   assert.match(await teacher(`PUT /leads/${idOf('lead of Nadia Schmid')}`, { lead }), /not allowed/)
-  const { id } = await office('POST /leads', { lead, recaptcha_token: await newToken() })
+  const { id } = await office('POST /leads', { lead, recaptcha_token: await newToken('submitLeadForm') })
   const mails: { text: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
   assert.deepEqual(
     mails.slice(-2).map(({ text }) => text.replace(site, '')),

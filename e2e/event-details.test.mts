@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
 import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -55,10 +56,32 @@ test('a parent answers all kinds of questions, once more after a refusal, takes 
   assert.match(answers[5].content, /^\d{4}-\d\d-\d\d$/)
   assert.match(answers[6].content, /^\d\d:\d\d$/)
 
+  await page.getByText('You have said that you are coming.').waitFor()
+  await decline(page)
+
+  const office = await openBrowser()
+  await signIn(office, 'admin')
+  await office.goto(`/calendar?eventId=${idOf(`${idOf('event 11')}, by reference`)}`)
+  await button(office, 'View RSVP Responses').click()
+  await office.getByText('Grandmother', { exact: true }).waitFor()
+  await office.getByText('Not coming', { exact: true }).last().waitFor()
+})
+
+async function decline(page: Page) {
   await button(page, 'Reject Event').click()
   await page.getByText('Are you sure you want to cancel this event?').waitFor()
   await page.getByRole('button', { name: yes }).click()
   await page.waitForURL('**/my-calendar')
+}
+
+test('who can’t come says so without taking part first, and finds it said', async () => {
+  const page = await openEvent('Book Week')
+  await decline(page)
+  await page.goBack()
+  await page.getByText('Not coming', { exact: true }).waitFor()
+  assert.equal(await button(page, 'Reject Event').count(), 0)
+  await button(page, 'Participate').click()
+  await page.getByText('Coming', { exact: true }).waitFor()
 })
 
 test('a paid event is booked by its payment, and who turns away from that can pay later', async () => {
@@ -89,12 +112,20 @@ test('a parent agrees to another date, and takes a request back', async () => {
   await page.waitForURL('**/my-calendar')
 
   const other = await openEvent('Watch Me Work', { state: ['requested'] })
+  const address = other.url()
   await button(other, 'Delete Event Request').click()
   await other.route('**/events/*', route => route.fulfill({ status: 500, json: {} }), { times: 1 })
   await other.getByRole('button', { name: yes }).click()
   await other.getByRole('alert').first().waitFor()
   await other.getByRole('button', { name: yes }).click()
   await other.waitForURL('**/my-calendar')
+  // Neither the way back nor a link leads to a request that could still be changed.
+  await other.goBack()
+  assert.equal(await button(other, 'Edit Event Request').count(), 0)
+  await other.goto(address)
+  await other.getByText('This isn’t here any more').waitFor()
+  await other.getByRole('link', { name: 'Go back' }).click()
+  await other.getByRole('link', { name: 'Event Request' }).waitFor()
 })
 
 test('nobody takes part while the questions can’t be read, or in what is cancelled, and a holiday asks for nothing', async () => {

@@ -84,6 +84,38 @@ test('the office plans an event; when its questions fail, the next try makes no 
   )
 })
 
+test('nothing typed is lost by choosing a type or by Escape, and Enter among the questions sends nothing', async () => {
+  const page = await openCalendar()
+  await page.getByRole('button', { name: 'Add Event', exact: true }).click()
+  await write(page, 'Event Name', 'Snow Festival')
+  await page.getByRole('radio', { name: 'Be Our Guest' }).click()
+  const description = page.getByRole('textbox', { name: 'Event description' })
+  assert.match(await description.inputValue(), /^Spend a morning/)
+  await page.getByRole('radio', { name: 'General Events' }).click()
+  assert.equal(await description.inputValue(), '')
+  await description.fill('Bring a sledge.')
+  await page.getByRole('radio', { name: 'Watch Me Work' }).click()
+
+  await page.keyboard.press('Escape')
+  await page.getByText('Close without saving?').waitFor()
+  await page.getByRole('button', { name: 'No, Go Back' }).click()
+  assert.equal(await description.inputValue(), 'Bring a sledge.')
+  assert.equal(await page.getByRole('textbox', { name: 'Event Name' }).inputValue(), 'Snow Festival')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Discard Changes' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await openEvent(page, 'Lantern Party')
+  await press(page, 'Edit Lantern Party')
+  await press(page, 'Next')
+  await press(page, 'Edit Question 3')
+  await page.getByRole('textbox', { name: 'Question' }).press('Enter')
+  await page.getByRole('textbox', { name: 'Option 3' }).press('Enter')
+  await page.keyboard.type('Only if it is hot')
+  assert.equal(await page.getByRole('textbox', { name: 'Option 4' }).inputValue(), 'Only if it is hot')
+  assert.equal(await page.getByText('Event has been updated successfully').count(), 0)
+})
+
 test('an event keeps its guests when it loses its price and its questions', async () => {
   const page = await openCalendar()
   await openEvent(page, 'Circus Workshop')
@@ -111,8 +143,12 @@ test('a parent’s request is approved with what the office changes in it', asyn
   await press(page, 'Review Event')
   await page.getByRole('button', { name: 'Remove Moritz Brunner' }).waitFor()
   await write(page, 'Event Name', 'The Volcano of Moritz')
+  await page.getByRole('combobox', { name: 'End Time' }).press('Enter')
+  await page.keyboard.type('11p')
+  await press(page, 'OKAY')
+  await page.getByText(/^Mara Brunner isn’t asked whether this suits them/).waitFor()
   await press(page, 'Add')
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByRole('dialog').first().waitFor({ state: 'detached' })
   assert.deepEqual(
     (await findEvents(page, 'The Volcano')).map(({ state }) => state),
     ['approved'],

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -48,6 +50,24 @@ test('the office answers requests on the board, where each one moves on to its c
     approved! + 1,
     rejected! + 1,
   ])
+})
+
+test('a request for a day of the next year isn’t overlooked', async () => {
+  const year = Number(today().slice(0, 4)) + 1
+  const page = await openBrowser()
+  await signIn(page, 'parent')
+  const { children } = await askSchool(page, `/parents/${idOf('parent@oakvane.test')}/my_children`)
+  const day = `${year}-01-08`
+  const wish = { name: 'Birthday Visit', start_date: day, end_date: day, start_time: '14:00', end_time: '15:00' }
+  await askSchool(page, '/events', {
+    event: { ...wish, event_type_id: idOf('event type Birthday Visit'), children_ids: [children[0]._id] },
+  })
+
+  const board = await openBoard()
+  await press(board, `1 more in ${year}`)
+  await cards(board, 'Pending')
+    .filter({ hasText: `Jan 8, ${year}` })
+    .waitFor()
 })
 
 test('the board is searched and filtered, and leads to an event that is changed there', async () => {

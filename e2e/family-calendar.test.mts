@@ -24,6 +24,7 @@ test('a family looks through the month, searches and filters it, and moves from 
 
   await press(page, 'Monthly')
   await cards(page).filter({ hasText: 'Story Evening' }).waitFor()
+  await cards(page).filter({ hasText: 'Watch Me Work' }).getByText('Requested').waitFor()
   assert.ok((await cards(page).count()) > 10)
   await page.getByRole('searchbox').fill('lantern')
   await cards(page).nth(1).waitFor({ state: 'detached' })
@@ -55,7 +56,11 @@ test('a parent asks for a visit, and finds it at its time in the calendar', asyn
   await page.getByRole('link', { name: 'Event Request' }).click()
   await page.getByRole('link', { name: 'Participate, Birthday Visit' }).click()
 
-  await page.getByRole('textbox', { name: 'Event description' }).fill('Two cakes')
+  const description = page.getByRole('textbox', { name: 'Event description' })
+  await description.fill('Two cakes')
+  await page.goBack()
+  await page.getByRole('link', { name: 'Participate, Birthday Visit' }).click()
+  assert.equal(await description.inputValue(), 'Two cakes')
   await page.getByRole('combobox', { name: 'Start Date' }).press('Enter')
   await page.getByRole('gridcell').first().waitFor()
   await page.keyboard.press('Enter')
@@ -74,7 +79,7 @@ test('a parent asks for a visit, and finds it at its time in the calendar', asyn
   await pickTime('End Time', 'PM')
   await press(page, 'Add')
 
-  const request = page.getByRole('button', { name: /^Birthday Visit, .*15:20 - 15:20, Requested$/ })
+  const request = page.getByRole('button', { name: /^Birthday Visit, .*15:00 - 15:00, Requested$/ })
   await request.waitFor()
   assert.ok(await request.evaluate(item => item.getBoundingClientRect().bottom < innerHeight))
 })

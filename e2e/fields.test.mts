@@ -22,9 +22,10 @@ test('a phone number typed as at home becomes a whole one by picking the country
   const isHeld = new Promise<void>(resolve => {
     release = resolve
   })
-  await page.route(/DialCodeInput/, async route => {
-    await isHeld
-    await route.continue()
+  await page.route('**/*.js', async route => {
+    const script = await route.fetch()
+    if ((await script.text()).includes('Country Code')) await isHeld
+    await route.fulfill({ response: script })
   })
   await page.goto('/gallery?section=fields')
   const number = page.getByRole('textbox', { name: 'Phone number' })

@@ -108,6 +108,8 @@ test('two concerns are read at a glance, and the change of one sends the other a
 test('nothing can be changed before the child is there, and a failed load is tried again', async () => {
   const page = await openHealth('Ida Brunner')
   await page.route(record, route => route.fulfill({ status: 500 }))
+  // The address follows a moment after the page.
+  await page.waitForURL('**/health?*')
   await page.reload()
   await page.getByText('Oops!').waitFor()
   assert.equal(await page.getByRole('button', { name: /health concern/ }).count(), 0)

@@ -149,7 +149,7 @@ test('a parent passes a picture on by its link, and has a folder mailed', async 
   await choose(page, 'Forest days', 'Download')
   await shown(page, 'button', 'Send Via Email').click()
   await page.getByText('We are sending the link to parent@oakvane.test.').waitFor()
-  const [mail] = await (await fetch(`${site}/sandbox/mails`)).json()
+  const mail = (await (await fetch(`${site}/sandbox/mails`)).json()).at(-1)
   assert.equal(mail.to, 'parent@oakvane.test')
   assert.equal((await fetch(mail.text)).headers.get('content-type'), 'application/octet-stream')
 })

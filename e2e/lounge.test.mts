@@ -10,6 +10,8 @@ openSchool()
 /** Pages below the one in front stay in the document. */
 const way = (page: Page, name: string) =>
   page.getByRole('link', { name, exact: true }).filter({ visible: true }).first()
+const paper = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
 const picture = (page: Page, name: string) => page.getByRole('img', { name })
 
 test('a parent goes from the photos into a room and an album, looks at a picture, and finds the way back', async () => {
@@ -30,7 +32,7 @@ test('a parent goes from the photos into a room and an album, looks at a picture
   await way(page, 'Puddles.jpg').waitFor()
 
   await page.goBack()
-  await way(page, 'This week in Acorn.pdf').waitFor()
+  await paper(page, 'This week in Acorn.pdf').waitFor()
   await page.goBack()
   await way(page, 'Forest day.jpg').waitFor()
   await page.goBack()
@@ -42,7 +44,7 @@ test('without an account, people find what is open to everybody, and nothing els
   await page.goto('/lounge?from=onboarding')
   await way(page, 'For everybody').click()
   const saved = page.waitForEvent('download')
-  await way(page, 'School handbook.pdf').click()
+  await paper(page, 'School handbook.pdf').click()
   assert.equal((await saved).suggestedFilename(), 'School handbook.pdf')
   await way(page, 'Our house').click()
   await way(page, 'Puddles.jpg').click()

@@ -137,6 +137,26 @@ export async function openLine(name: string) {
   }
 }
 
+/** The same for somebody without an account. */
+export async function askAsNobody(request: string, data?: object) {
+  const [method, path] = request.split(' ') as [string, string]
+  const headers = { 'X-TENANT-ID': 'oakvane', 'Content-Type': 'application/json' }
+  const answer = await (await fetch(`${site}/api/v1${path}`, { method, headers, body: JSON.stringify(data) })).json()
+  return answer.error?.message ?? answer
+}
+
+/** What shows the school that somebody is a person; it serves once. */
+export async function newToken(action: string) {
+  const page = await (await fetch(`${site}/sandbox/captcha?action=${action}`)).text()
+  return /postMessage\('([^']+)'/.exec(page)![1]
+}
+
+/** The mails that the school has sent to an address, the oldest first: where each of them leads. */
+export async function mailsTo(address: string) {
+  const mails: { to: string; text: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
+  return mails.filter(({ to }) => to === address).map(({ text }) => text.replace(site, ''))
+}
+
 export type Line = Awaited<ReturnType<typeof openLine>>
 
 export const filterOf = (filter: object) => `filter=${encodeURIComponent(JSON.stringify(filter))}`

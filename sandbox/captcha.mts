@@ -15,10 +15,11 @@ export function sendCaptchaPage(response: ServerResponse, url: URL) {
   </script>`)
 }
 
-/** A token serves once, for its own action, within two minutes. */
+/** A token serves once, for its own action, within two minutes. Hands out which one that was. */
 export function checkCaptcha(token: unknown, ...actions: string[]) {
   const known = issued.get(String(token))
   issued.delete(String(token))
   if (!known || !actions.includes(known.action) || Date.now() - known.at > 120_000)
     throw new Refusal(422, 'We could not make sure that you are a person. Please try again.')
+  return known.action
 }

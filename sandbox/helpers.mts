@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendCaptchaPage } from './captcha.mts'
 import { sendCheckout } from './checkout.mts'
+import { sendContract } from './contract.mts'
 import { broadcast } from './events.mts'
 import { sendMaps } from './maps.mts'
 import { readBody, sendJson } from './rest.mts'
@@ -31,6 +32,9 @@ export async function answerHelper(request: IncomingMessage, response: ServerRes
     case 'GET checkout':
     case 'POST checkout':
       return sendCheckout(request, response, url)
+    case 'GET contract':
+    case 'POST contract':
+      return sendContract(request, response, url)
     case 'GET captcha':
       return sendCaptchaPage(response, url)
     case 'GET maps':

@@ -1,8 +1,10 @@
-import type { CreateLeadBody, StoredLead } from '../src/core/api/leads.ts'
-import { isStaff } from './families.mts'
+import type { CreateLeadBody, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
+import { broadcast } from './events.mts'
+import { isStaff, nameOf } from './families.mts'
+import { readPlan, totalOf } from './plans.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
-import { idOf } from './seeds/ids.mts'
+import { idOf, rowIdOf } from './seeds/ids.mts'
 import type { Applicant, Lead } from './seeds/leads.mts'
 
 // The families that ask for places, and what the school makes of what they send.
@@ -11,10 +13,13 @@ import type { Applicant, Lead } from './seeds/leads.mts'
 const waitingListFee = 300
 
 export function leadById(id: string): Lead {
-  const lead = school.leads.find(({ _id }) => _id === id)
+  const lead = school.leads.find(({ _id }) => _id === id || rowIdOf(_id) === id)
   if (!lead) throw new Refusal(404, 'There is no such registration.')
   return lead
 }
+
+/** Whoever has the board of leads open sees at once what has changed. */
+export const tellBoard = () => broadcast({ channel: 'LeadChannel', message: { changed: true } })
 
 export const hasAccount = (address: unknown) =>
   school.people.some(({ email }) => email === String(address ?? '').toLowerCase())
@@ -32,11 +37,11 @@ type Sent = CreateLeadBody['lead']
 /** The children as the form sends them, each as the one that it was before. */
 function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): Applicant[] {
   const known = lead?.applicants ?? []
-  const children = sent.map(child => {
+  const children = sent.map((child): Applicant => {
     const before = known.find(
       ({ _id, creation_id }) => _id === child._id || (creation_id !== undefined && creation_id === child.creation_id),
     )
-    return { ...child, _id: before?._id ?? newId(), state: before?.state ?? ('draft' as const) }
+    return { ...child, _id: before?._id ?? newId(), state: before?.state ?? 'draft', child_id: before?.child_id }
   })
   if (lead?.lead_submission_payment !== 'paid') return children
   if (children.some(({ _id }) => known.every(child => child._id !== _id)))
@@ -54,12 +59,13 @@ export function storeLead(sent: Sent | undefined, known?: Lead): Lead {
     ...{ parents, authorized_pickups, applicants, invoice_email, tour_completion_notes },
     discount_code: discountOf(discount_code) ? discount_code : undefined,
   }
-  if (known) return Object.assign(known, facts)
-  const lead: Lead = {
+  const lead: Lead = known ?? {
     ...{ _id: newId(), created_at: new Date().toISOString(), creation_id, status: 'active' },
     ...{ lead_submission_payment: 'unpaid', ...facts },
   }
-  school.leads.push(lead)
+  if (known) Object.assign(known, facts)
+  else school.leads.push(lead)
+  tellBoard()
   return lead
 }
 
@@ -82,6 +88,55 @@ export function waitingList(id: string) {
     pay() {
       lead.lead_submission_payment = 'paid'
       for (const child of lead.applicants) child.state = 'wait_listed'
+      tellBoard()
     },
+  }
+}
+
+/** The plan that was chosen for a child; an unfinished form may hold what can't be booked. */
+export function planOf({ preferred_plans }: Applicant) {
+  try {
+    return readPlan(preferred_plans ?? {})
+  } catch (refusal) {
+    if (refusal instanceof Refusal) return {}
+    throw refusal
+  }
+}
+
+/** What the first month costs, of which the discount and the place on the waiting list are taken off. */
+export function firstMonth(lead: Lead, child: Applicant) {
+  const tuition = totalOf(planOf(child))
+  const discount = (tuition * (discountOf(lead.discount_code) ?? 0)) / 100
+  return { tuition, discount, paid: waitingListFee, amount: Math.max(0, tuition - discount - waitingListFee) }
+}
+
+const billOf = ({ child_id }: Applicant) =>
+  school.bills.find(bill => child_id !== undefined && bill.child_id === child_id && bill.tag === 'enrollment')
+
+function showApplicant(lead: Lead, child: Applicant): LeadRow['students'][number] {
+  const { first_name, last_name, dob, stage, start_date } = child.basic_profile
+  const bill = billOf(child)
+  return {
+    ...{ _id: child._id, name: nameOf({ first_name, last_name }), stage, state: child.state },
+    dob: dob || undefined,
+    start_date: start_date || undefined,
+    enrollment_payment: bill?.state === 'paid' ? 'paid' : 'unpaid',
+    enrollment_fees: bill ? Number(bill.amount) : firstMonth(lead, child).amount,
+  }
+}
+
+/** A lead as a row of the office's board. It is as far as the first child that isn't confirmed yet. */
+export function showLeadRow(lead: Lead): LeadRow {
+  const { _id, created_at, status, applicants, parents, lead_submission_payment, tour_completion_notes } = lead
+  const last = applicants.length > 0 ? 'confirmed' : 'draft'
+  return {
+    ...{ _id: rowIdOf(_id), ref_id: _id, created_at, status, lead_submission_payment, tour_completion_notes },
+    state: applicants.find(({ state }) => state !== 'confirmed')?.state ?? last,
+    students: applicants.map(child => showApplicant(lead, child)),
+    parents: parents.map(({ basic_profile: { email, phone, avatar, primary, ...name } }) => ({
+      ...{ name: nameOf(name), email, phone, avatar, primary },
+    })),
+    discount_records: { discount_type: discountOf(lead.discount_code) || undefined },
+    lead_submission_fee: waitingListFee,
   }
 }

@@ -1,16 +1,23 @@
 import type { FamilyChild, StaffRecord, TeacherRoom, TeacherSummary, User, UserProfile } from '../src/core/api/users.ts'
 import { childrenOf, isStaff, nameOf, roomsOf } from './families.mts'
 import { school } from './school.mts'
+import { roleId } from './seeds/people.mts'
 import { copySet } from './seeds/permissions.mts'
 
 // Who people are to the school, and what it tells of them to whom.
 
 export const isAdministrator = ({ role }: User) => ['admin', 'super_admin'].includes(role.name)
 
+/** Gives somebody a role, with its rights. */
+export function giveRole(person: User, name: User['role']['name']) {
+  person.role = { _id: roleId(name), name }
+  school.permissions.set(person._id, copySet(school.permissions.get(person.role._id)!, person._id))
+}
+
 /** Takes somebody in, with the rights of the role. Nobody signs in before having chosen a password. */
 export function takeIn(person: User) {
   school.people.push(person)
-  school.permissions.set(person._id, copySet(school.permissions.get(person.role._id)!, person._id))
+  giveRole(person, person.role.name)
   school.withoutAccount.add(person._id)
 }
 

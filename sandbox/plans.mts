@@ -86,7 +86,8 @@ const priceParts = ({ mornings, afternoons, early_birds, evenings, special_days 
   special_days: special_days && priceSpecialDays(special_days),
 })
 
-const totalOf = (plan: Partial<BookedPlan>) => optionsOf(plan).reduce((sum, option) => sum + priceOf(option), 0)
+/** What a plan costs a month, in CHF. */
+export const totalOf = (plan: Partial<BookedPlan>) => optionsOf(plan).reduce((sum, option) => sum + priceOf(option), 0)
 
 const stageOf = (plan: BookedPlan) => stageById(optionById(plan.mornings.option_id)!.age_group_id)
 

@@ -8,7 +8,7 @@ import { seedEvents } from './seeds/events.mts'
 import { seedEventTypes } from './seeds/eventTypes.mts'
 import { seedExtraCare, seedVouchers, type VoucherPack } from './seeds/extraCare.mts'
 import { seedFiles } from './seeds/files.mts'
-import { seedConfirmedEmails, seedLeads } from './seeds/leads.mts'
+import { seedConfirmedEmails, seedContractMails, seedLeads } from './seeds/leads.mts'
 import { seedLeaves } from './seeds/leaves.mts'
 import { seedLounge } from './seeds/lounge.mts'
 import { seedLunches } from './seeds/lunches.mts'
@@ -19,7 +19,7 @@ import { seedPermissions, seedRoles } from './seeds/permissions.mts'
 import { seedPlanRequests } from './seeds/planRequests.mts'
 import { seedRooms } from './seeds/rooms.mts'
 import { seedStays } from './seeds/stays.mts'
-import { afterTour, seedTours } from './seeds/tours.mts'
+import { seedSlots, seedTourMails, seedTours } from './seeds/tours.mts'
 
 export type Mail = { to: string; subject: string; text: string }
 
@@ -40,6 +40,7 @@ function seed() {
   const { bills: campBills, ...camps } = seedCamps(children)
   const { bills: extraDayBills, ...extraCare } = seedExtraCare(children)
   const { files, ...lounge } = seedLounge()
+  const leads = seedLeads()
   const tours = seedTours()
   return {
     people,
@@ -65,13 +66,14 @@ function seed() {
     payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
-    notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays }),
-    leads: seedLeads(),
+    notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays, leads, tours }),
+    leads,
     tours,
+    slots: seedSlots(tours),
     confirmedEmails: seedConfirmedEmails(),
     /** The address that each link in a mail confirms. */
     confirmations: new Map<string, string>(),
-    mails: tours.map(afterTour) as Mail[],
+    mails: [...seedContractMails(leads), ...seedTourMails(tours)] as Mail[],
     lounge,
     files: new Map([...seedFiles(bills), ...files]),
     /** Who holds which session token. */

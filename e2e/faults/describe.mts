@@ -46,8 +46,8 @@ export type Write = Place & {
   isRepeatable?: true
   /** The app sends it by itself: nobody waits for it, and nobody is to hear that it failed. */
   isUnasked?: true
-  /** Another request that the app sends by itself once this one has been answered. */
-  next?: string
+  /** What the app sends by itself once this one has been answered, or what it does at another press. */
+  next?: string | string[]
   /** The success of a request that the app sends before this one, as it is told. */
   told?: string
 }

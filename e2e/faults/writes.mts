@@ -117,7 +117,7 @@ type Scene = Awaited<ReturnType<typeof prepare>>
 /** What the school has done beyond the one thing that it was asked for. */
 function findHarm({ write, done: [first, ...more] }: Scene) {
   const isHarmless = (request: Request) => {
-    if (write.next && matches(write.next, request)) return true
+    if ([write.next ?? []].flat().some(next => matches(next, request))) return true
     const address = (request: Request) => `${request.method()} ${new URL(request.url()).pathname}`
     if (address(request) !== address(first!)) return false
     // To set or to delete the same twice changes nothing.

@@ -1,5 +1,6 @@
 import type { Bill, BillFilter } from '../../src/core/api/bills.ts'
 import type { User } from '../../src/core/api/users.ts'
+import { markBill } from '../bills.mts'
 import { periodAround } from '../days.mts'
 import { childById, nameOf } from '../families.mts'
 import { pageOf, passes, readList } from '../lists.mts'
@@ -48,8 +49,7 @@ guarded(
     if (!bill) throw new Refusal(404, 'There is no such bill.')
     if (!['paid', 'pending', 'overdue', 'cancelled'].includes(body?.state))
       throw new Refusal(422, 'A bill can’t be in such a state.')
-    bill.state = body.state
-    bill.payment_mode = undefined
+    markBill(bill, body.state)
     return {}
   },
   'bill.view',
@@ -59,8 +59,7 @@ guarded(
   'POST /bills/reconcile',
   () => {
     for (const bill of school.bills) {
-      if (bill.isTransferred && bill.state !== 'paid')
-        Object.assign(bill, { state: 'paid', payment_mode: 'Bank transfer' })
+      if (bill.isTransferred && bill.state !== 'paid') markBill(bill, 'paid', 'Bank transfer')
     }
     return {}
   },

@@ -154,6 +154,8 @@ guarded('PUT /events/:id', ({ params, body }, user) => {
     // The same yes may come twice, when its first answer was lost.
     if (event.state !== 'rescheduled' && event.state !== 'approved')
       throw new Refusal(422, 'The school hasn’t proposed another date.')
+    if (event.state === 'rescheduled')
+      for (const part of schedule) event[part] = event[`propose_${part}`] ?? event[part]
     event.state = 'approved'
   } else {
     if (event.state !== 'requested') throw new Refusal(422, 'The school has answered this request already.')

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import type { CheckoutRequest, CheckoutScope, PaymentIntent } from '../../src/core/api/payments.ts'
+import { markBill } from '../bills.mts'
 import { guestsOf } from '../calendar.mts'
 import { campById } from '../camps.mts'
 import { childById } from '../families.mts'
@@ -76,7 +77,7 @@ function payBills(all: StoredBill[], title: (first: StoredBill) => string): Paya
     amount: (cents / 100).toFixed(2),
     isPaid: open.length === 0,
     pay() {
-      for (const bill of open) Object.assign(bill, { state: 'paid', payment_mode: 'Credit card' })
+      for (const bill of open) markBill(bill, 'paid', 'Credit card')
     },
   }
 }

@@ -1,5 +1,16 @@
-import { childrenOf, personById } from '../families.mts'
-import { changesBy, isAdministrator, newPin, showPerson, showRelative } from '../people.mts'
+import type { TourOrganizer, User } from '../../src/core/api/users.ts'
+import { childrenOf, isStaff, nameOf, personById } from '../families.mts'
+import { pageOf, readList } from '../lists.mts'
+import {
+  changesBy,
+  isAdministrator,
+  isListed,
+  newPin,
+  showPerson,
+  showPersonRow,
+  showRelative,
+  showTeacher,
+} from '../people.mts'
 import { guarded, mayDo, open, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { looksAfter } from './accounts.mts'
@@ -7,6 +18,27 @@ import { looksAfter } from './accounts.mts'
 open('GET /users/email_checker', ({ query }) => ({
   exists: school.people.some(({ email }) => email === query.get('email')?.toLowerCase()),
 }))
+
+guarded(
+  'GET /users/assignees',
+  ({ query }) => {
+    const list = readList(query)
+    const found = school.people
+      .filter(
+        person =>
+          isStaff(person) &&
+          isListed(person, ['active']) &&
+          `${nameOf(person.profile)} ${person.email}`.toLowerCase().includes(list.search),
+      )
+      .sort((a, b) => nameOf(a.profile).localeCompare(nameOf(b.profile)))
+    return pageOf('users', found.map(showOrganizer), list)
+  },
+  'tour.assign_teacher',
+)
+
+/** Administrators and teachers have records of different shapes. */
+const showOrganizer = (person: User): TourOrganizer =>
+  person.role.name === 'teacher' ? showTeacher(person) : showPersonRow(person)
 
 guarded('GET /users/:id', ({ params }, user) => {
   const person = personById(params.id!)
@@ -42,7 +74,8 @@ guarded(
 // The parents stand first: an enrolment counts on it to find the one who pays.
 guarded('GET /users/:id/family_tree', ({ params }, user) => {
   const person = personById(params.id!)
-  if (person !== user && !isAdministrator(user) && !mayDo(user, 'lead.create'))
+  const mayEnrol = mayDo(user, 'lead.create') || mayDo(user, 'lead.update')
+  if (person !== user && !isAdministrator(user) && !mayEnrol)
     throw new Refusal(403, 'You are not allowed to see this family.')
   const children = childrenOf(person._id).filter(({ state }) => state === 'active')
   const ids = [...children.flatMap(child => child.parent_ids), ...children.flatMap(child => child.pickup_ids)]

@@ -37,7 +37,7 @@ type Seed = Partial<Omit<Child, 'basic_profile' | 'memberships'>> & {
   profile?: Partial<StudentBasicProfile>
 }
 
-const stageAt = (months: number) =>
+export const stageAt = (months: number) =>
   months < 18 ? 'nido' : months < 36 ? 'toddler' : months < 72 ? 'primary' : ('elementary' as const)
 
 function child({ name, gender, months, family, rooms = [], profile, ...rest }: Seed): Child {

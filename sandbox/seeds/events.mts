@@ -202,12 +202,14 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
     }),
     request(mara, 'Lena', 'Let’s Chat', addDays(today(), -1), { description: 'About the next school year.' }),
     request(jonas, 'Jana', 'Be Our Guest', ahead(8), {
-      ...proposal(at(ahead(9), '09:00', '11:30')),
+      ...proposal(at(ahead(9), '13:00', '15:30')),
       before_update_dates: at(ahead(8), '09:00', '11:30'),
       cancel_reason: 'On that day the children are in the forest.',
     }),
     request(mara, 'Ida', 'Progress Report', ahead(10), {
       ...proposal(at(ahead(11), '16:30', '17:15')),
+      // Its own schedule is the one that was asked for.
+      ...at(ahead(10), '17:00', '17:45'),
       cancel_reason: 'Noa is at a course in the evening.',
     }),
     request(mara, 'Moritz', 'Birthday Visit', ahead(5), {

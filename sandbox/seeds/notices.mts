@@ -4,9 +4,11 @@ import type { Child } from './children.mts'
 import type { StoredEvent } from './events.mts'
 import type { ExtraDay } from './extraCare.mts'
 import { idOf } from './ids.mts'
+import type { Lead } from './leads.mts'
 import type { LunchLogEntry } from './lunches.mts'
 import { pictureFile } from './people.mts'
 import type { StoredPlanRequest } from './planRequests.mts'
+import type { StoredTour } from './tours.mts'
 
 export type Notice = Notification & { user_id: string }
 
@@ -48,6 +50,8 @@ type Known = {
   lunches: { log: LunchLogEntry[] }
   events: StoredEvent[]
   extraDays: ExtraDay[]
+  leads: Lead[]
+  tours: StoredTour[]
 }
 
 /** What waits for the office, each with the way to the very entry. */
@@ -71,6 +75,19 @@ function officeNotices({ children, planRequests, lunches, events, extraDays }: K
   ]
 }
 
+/** What families who aren't here yet have done, each with the way to the very entry. */
+function boardNotices({ leads, tours }: Known): Told[] {
+  const olga = leads.find(({ parents }) => parents[0]!.basic_profile.first_name === 'Olga')!
+  const visitOf = (name: string) => tours.find(({ suppliant }) => suppliant?.last_name === name)!._id
+  const lead = { view: 'leads', query: 'Petrova', leadId: olga._id }
+  const tour = { view: 'tours', query: 'Steffen', tourId: visitOf('Steffen') }
+  return [
+    ['Lead', 'Olga Petrova has paid for a place on the waiting list.', `/leads?${stringify(lead)}`],
+    ['Tour', 'Marco Steffen would like to visit the school.', `/leads?${stringify(tour)}`],
+    ['Tour', 'Yara Benz has moved her visit.', `/calendar?tourId=${visitOf('Benz')}`],
+  ]
+}
+
 export function seedNotices(known: Known): Notice[] {
   const parent = idOf('parent@oakvane.test')
   const superAdmin = idOf('superadmin@oakvane.test')
@@ -80,8 +97,9 @@ export function seedNotices(known: Known): Notice[] {
     ...notice(parent, i, toParent[i % toParent.length]!),
     read: i >= 20,
   }))
+  const ofBoard = boardNotices(known)
   const forSuperAdmin = Array.from({ length: 501 }, (_, i) =>
-    notice(superAdmin, i, ['Lead', `A family has asked for a place (${501 - i}).`, '/leads']),
+    notice(superAdmin, i, ofBoard[i] ?? ['Lead', `A family has asked for a place (${501 - i}).`, '/leads']),
   )
   return [...forParent, ...forOffice, ...forSuperAdmin]
 }

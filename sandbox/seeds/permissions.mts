@@ -181,6 +181,7 @@ const ownRights: Record<string, string[]> = {
 /** What their role may do, and they may not. */
 const lackedRights: Record<string, string[]> = {
   [idOf('grace.whitfield@oakvane.test')]: ['lounge.asset.rename'],
+  [idOf('yannick.favre@oakvane.test')]: ['lead.view'],
   [idOf('urs.baumann@oakvane.test')]: [
     'store.camp.update',
     'store.camp.delete',

@@ -1,5 +1,5 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 export { ErrorBoundary } from '@/shell/pages/ErrorPanel'
 
-export default toCome('Book a tour')
+export default lazyScreen(() => import('@/features/enrolment/tours/TourBookingScreen'))

@@ -6,8 +6,10 @@ import { AuthProfileSvg } from './AuthProfileSvg'
 import { BabySvg } from './BabySvg'
 import { EventIconSvg } from './EventIconSvg'
 import { FolderSvg } from './FolderSvg'
+import { LandscapeSvg } from './LandscapeSvg'
 import { LongTermMealSvg } from './LongTermMealSvg'
 import { MealCalendarSvg } from './MealCalendarSvg'
+import { PaperSvg } from './PaperSvg'
 import { SpecificDaysMealSvg } from './SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from './StopOrderingMealSvg'
 
@@ -37,13 +39,15 @@ test.each<[name: string, Drawing: ComponentType, fixed: unknown[], tenant: strin
   ['stop ordering', StopOrderingMealSvg, [red, white64, 'white'], ['tenant 300', 'tenant 50']],
   ['calendar', MealCalendarSvg, [], ['tenant 500']],
   ['folder', FolderSvg, ['#263238', '#37474F', '#455A64', '#DBDBDB', '#EBEBEB', 'black', 'white'], ['tenant 300']],
+  ['picture', LandscapeSvg, ['white'], ['tenant 300', 'tenant 50']],
+  ['paper', PaperSvg, ['white'], ['tenant 300', 'tenant 50', 'tenant 500']],
   ['baby', BabySvg, [], ['tenant 50', 'tenant 500']],
   ['profile', AuthProfileSvg, ['#F5F6FA'], ['tenant 500']],
   ['event', EventIconSvg, ['#37474F', '#455A64', '#A6A6A6', 'black', 'white'], ['tenant 500']],
 ])('the drawing for %s leaves out what the tenant has no colour for', async (_, Drawing, fixed, tenant) => {
   await renderApp(<Drawing />)
   expect(painted()).toEqual([...fixed].sort())
-  // A palette without shade 200, which two of the drawings use.
+  // A palette without the shades 100 and 200, which some of the drawings use.
   const primary = { 50: 'tenant 50', 300: 'tenant 300', 500: 'tenant 500' }
   await renderApp(<Drawing />, { 'GET /manifest': { json: { icons: [], links: [], theme: { primary } } } })
   await waitFor(() => expect(painted()).toEqual([...fixed, ...tenant].sort()))

@@ -22,3 +22,6 @@ export const isDenied = (failure: unknown) => {
   const { status } = (failure ?? {}) as Partial<RequestFailure>
   return typeof status === 'number' && status < 500
 }
+
+/** Whether the school has answered that it has no such record. */
+export const isGone = (failure: unknown) => (failure as Partial<RequestFailure> | undefined)?.status === 404

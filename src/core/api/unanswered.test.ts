@@ -8,6 +8,7 @@ import { eventsApi } from './events'
 import { extraDaysApi } from './extraDays'
 import { groupsApi } from './groups'
 import { leadsApi } from './leads'
+import { toursApi } from './tours'
 import { usersApi } from './users'
 
 // Nobody waits for the pauses between two tries here.
@@ -70,8 +71,8 @@ test.each([
 })
 
 const schedule = { start_date: '2026-12-23', end_date: '2026-12-23', start_time: '09:00', end_time: '10:00' }
-const visit = { name: 'Be our guest', state: EventState.REQUESTED, children_ids: ['lena'], ...schedule }
-const asked = { ...visit, ref_id: 'new', requester_profile: { child_profile: { _id: 'lena' } } }
+const guestVisit = { name: 'Be our guest', state: EventState.REQUESTED, children_ids: ['lena'], ...schedule }
+const asked = { ...guestVisit, ref_id: 'new', requester_profile: { child_profile: { _id: 'lena' } } }
 test.each([
   ['found', asked, { event_id: 'new' }],
   ['another child’s', { ...asked, requester_profile: { child_profile: { _id: 'ida' } } }, undefined],
@@ -83,7 +84,7 @@ test.each([
     'GET /authenticated': { json: {} },
     'GET /events': { json: { events: [event] } },
   })
-  const answer = await store.dispatch(eventsApi.endpoints.createEvent.initiate({ event: visit }))
+  const answer = await store.dispatch(eventsApi.endpoints.createEvent.initiate({ event: guestVisit }))
   expect(answer.data).toEqual(data)
   expect(writes(sent)).toBe(1)
 })
@@ -238,7 +239,7 @@ test.each([
   const { store, sent } = openStore({
     'POST /leads': lost(),
     'GET /authenticated': { json: {} },
-    'GET /leads': { json: { leads: [{ _id: '7', created_at, students: Array(children).fill({}) }] } },
+    'GET /leads': { json: { leads: [{ ref_id: '7', created_at, students: Array(children).fill({}) }] } },
   })
   const body = { lead: { parents: [], applicants_attributes: [] }, recaptcha_token: 'token' }
   const { data, error } = await store.dispatch(leadsApi.endpoints.createLead.initiate({ body }))
@@ -246,3 +247,41 @@ test.each([
   expect(data).toEqual(status ? undefined : { id: '7' })
   expect(writes(sent)).toBe(1)
 })
+
+const visit = {
+  ...{ slot_id: 'monday at 10', email: 'lea@example.test', stages: ['nido' as const] },
+  suppliant: { first_name: 'Lea', last_name: 'Hofer' },
+}
+test.each([
+  ['holds the new hour', visit, undefined],
+  ['holds the old one', { ...visit, slot_id: 'friday at 9' }, 'NOT_ARRIVED'],
+  ['has the old address', { ...visit, email: 'hofer@example.test' }, 'NOT_ARRIVED'],
+])('a family’s visit that was moved without an answer %s', async (_, tour, status) => {
+  const { store, sent } = openStore({
+    'PUT /tours/7': lost(),
+    'GET /authenticated': { json: {} },
+    'GET /tours/7': { json: { tour } },
+  })
+  const body = { tour: { ...visit, state: 'reschedule' as const }, recaptcha_token: 'token' }
+  const { error } = await store.dispatch(toursApi.endpoints.updateTour.initiate({ tourId: '7', body }))
+  expect(error && 'status' in error ? error.status : undefined).toBe(status)
+  expect(writes(sent)).toBe(1)
+})
+
+test.each([
+  ['2026-12-23T10:00:00', undefined],
+  ['2026-12-23T11:00:00', 'NOT_ARRIVED'],
+])(
+  'an hour for visits without an answer isn’t published twice: the month has one at %s',
+  async (start_time, status) => {
+    const { store, sent } = openStore({
+      'POST /slots': lost(),
+      'GET /authenticated': { json: {} },
+      'GET /slots': ({ query }) => ({ json: { slots: query === '?month=December&year=2026' ? [{ start_time }] : [] } }),
+    })
+    const slot = { date: '2026-12-23', start_time: '2026-12-23T10:00:00', end_time: '2026-12-23T11:00:00' }
+    const { error } = await store.dispatch(toursApi.endpoints.addSlot.initiate({ body: { slot } }))
+    expect(error && 'status' in error ? error.status : undefined).toBe(status)
+    expect(writes(sent)).toBe(1)
+  },
+)

@@ -93,6 +93,9 @@ export type TeacherSummary = {
   room_count: number
 }
 
+/** Who can show a family around: administrators, and teachers. */
+export type TourOrganizer = User | TeacherSummary
+
 /** A room by its `ref_id`, which stands here as `_id`. */
 export type TeacherRoom = Pick<Group, '_id' | 'name' | 'email'>
 
@@ -138,7 +141,7 @@ export const usersApi = baseApi.injectEndpoints({
       query: params => ({ url: '/teachers', params }),
       providesTags: ['User'],
     }),
-    getTourOrganizerListing: build.query<{ users: User[] }, ListQuery>({
+    getTourOrganizerListing: build.query<PagedList<'users', TourOrganizer>, ListQuery>({
       query: params => ({ url: '/users/assignees', params }),
       providesTags: ['User'],
     }),

@@ -63,6 +63,13 @@ export type LeadChild = {
   preferred_plans: PreferredPlans & { plan_id: string; mornings: ChosenOption }
 }
 
+/** The last page about the parents, as it is filled in. */
+export type AddressStep = Address & {
+  /** Of the parent who pays. */
+  invoice_email?: string
+  toc_accepted?: boolean
+}
+
 /** The one enrolment request that somebody is filling in on this device. */
 export type LeadFormDraft = {
   /** The back end's id once the lead exists there. */
@@ -77,6 +84,8 @@ export type LeadFormDraft = {
   invoice_email: string
   /** The place in `parents` of who pays; absent until somebody has chosen. */
   invoice_email_index?: number
+  /** Waits until the parents have confirmed their e-mails: only then does the family have an address. */
+  address_step?: AddressStep
   discount_code?: string
   /** Per cent off the tuition fees. */
   discount_type?: number
@@ -84,7 +93,7 @@ export type LeadFormDraft = {
   tour_completion_notes?: string
 }
 
-const emptyParent = (): LeadParent => ({
+export const emptyParent = (): LeadParent => ({
   basic_profile: {
     first_name: '',
     last_name: '',
@@ -291,8 +300,12 @@ export const leadFormSlice = createSlice({
       const pickup = draft.authorized_pickups[payload.pickerIndex]
       if (pickup) pickup.basic_profile = payload.pickerProfile
     },
+    keepAddressStep(draft, { payload }: PayloadAction<AddressStep>) {
+      draft.address_step = payload
+    },
     updateAddress(draft, { payload }: PayloadAction<Address>) {
       for (const { basic_profile } of draft.parents) basic_profile.addresses = [payload]
+      draft.address_step = undefined
     },
     updateInvoiceEmailIndex(draft, { payload }: PayloadAction<number>) {
       draft.invoice_email_index = payload
@@ -329,7 +342,10 @@ export const leadFormSlice = createSlice({
       reducer: (_draft, { payload }: PayloadAction<string>) => emptyDraft(payload),
     },
     /** After a visit of the school, which has got to know the family a little. */
-    updateLeadWithTourData(draft, { payload: tour }: PayloadAction<Tour>) {
+    updateLeadWithTourData(
+      draft,
+      { payload: tour }: PayloadAction<Pick<Tour, '_id' | 'email' | 'suppliant' | 'completion_notes'>>,
+    ) {
       if (tour.completion_notes) draft.tour_completion_notes = tour.completion_notes
       const parent = draft.parents[0]?.basic_profile
       // Whoever comes by the same link again keeps what has been corrected since.

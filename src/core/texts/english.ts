@@ -153,6 +153,8 @@ export const english = {
   ERROR_BOOK_TOUR: 'Failed to book a tour',
   ERROR_CANCEL_CAMP_PARTICIPATION: 'Failed to cancel camp participation.',
   ERROR_CANCEL_EXTRA_HOUR: 'Failed to cancel extra hour.',
+  ERROR_CHECK_CODE: 'This code couldn’t be checked. Please try again.',
+  ERROR_CHECK_EMAILS: 'We couldn’t find out whether your email is confirmed. Please save again.',
   ERROR_CONTENT_TOO_LONG: 'The content is too long',
   ERROR_DAILY_SUBS_CANCELLED: 'Failed to cancel daily subscription.',
   ERROR_DELETE_CAMP: 'Failed to delete camp.',

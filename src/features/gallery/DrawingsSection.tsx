@@ -8,11 +8,13 @@ import { EventIconSvg } from '@/illustrations/EventIconSvg'
 import { FolderSvg } from '@/illustrations/FolderSvg'
 import { GeneralSvg } from '@/illustrations/GeneralSvg'
 import { HealthSvg } from '@/illustrations/HealthSvg'
+import { LandscapeSvg } from '@/illustrations/LandscapeSvg'
 import { LongTermMealSvg } from '@/illustrations/LongTermMealSvg'
 import { LoungeSvg } from '@/illustrations/LoungeSvg'
 import { MealCalendarSvg } from '@/illustrations/MealCalendarSvg'
 import { MealsSvg } from '@/illustrations/MealsSvg'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
+import { PaperSvg } from '@/illustrations/PaperSvg'
 import { ParentInformationSvg } from '@/illustrations/ParentInformationSvg'
 import { PaymentCardSvg } from '@/illustrations/PaymentCardSvg'
 import { PriceListSvg } from '@/illustrations/PriceListSvg'
@@ -33,6 +35,8 @@ const drawings = {
   StopOrderingMealSvg,
   MealCalendarSvg,
   FolderSvg,
+  LandscapeSvg,
+  PaperSvg,
   EventIconSvg,
   BabySvg,
   AuthProfileSvg,

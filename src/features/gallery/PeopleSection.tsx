@@ -7,6 +7,7 @@ import { EmailAndRole } from '@/ui/people/EmailAndRole'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { LuGroupAvatar } from '@/ui/people/LuGroupAvatar'
 import { Person } from '@/ui/people/Person'
+import { PhoneLine } from '@/ui/people/PhoneLine'
 import { RoomGroup } from '@/ui/people/RoomGroup'
 import { SelectRoom } from '@/ui/people/SelectRoom'
 import { StudentCard } from '@/ui/people/StudentCard'
@@ -101,6 +102,11 @@ export default function PeopleSection() {
       <Specimen title="EmailAndRole" style={{ gap: 32 }}>
         <EmailAndRole email="jonas@oakvane.test" roleName="parent" />
         <EmailAndRole email="migrated+17@oakvane.test" roleName="teacher" />
+      </Specimen>
+
+      <Specimen title="PhoneLine" style={{ gap: 32 }}>
+        <PhoneLine name="Jonas Berger" phone="+41791234567" />
+        <PhoneLine name="Eva Berger" />
       </Specimen>
 
       <Specimen title="StudentCard, StudentGroups" style={{ gap: 32, alignItems: 'center' }}>

@@ -9,6 +9,7 @@ import { useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { money } from '@/core/utils/money'
+import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuImageBackground } from '@/ui/basics/LuImageBackground'
@@ -105,6 +106,9 @@ const Accordions = () => (
       </LuAccordion>
       <LuAccordion title="HEALTH CONCERN">
         <LuAccordion title="Peanut allergy" />
+      </LuAccordion>
+      <LuAccordion title="Bee stings" action={<EntryButtons name="Bee stings" onDelete={() => {}} />}>
+        <UIText>The pen is in the bag.</UIText>
       </LuAccordion>
       <LuAccordion
         title="By creation date"

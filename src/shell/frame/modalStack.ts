@@ -1,15 +1,16 @@
+import type { Lead } from '@/core/api/leads'
 import type { LoungeAsset, LoungeFolder } from '@/core/api/lounge'
 import type { Voucher } from '@/core/api/vouchers'
 import { createModalStack, type Dialogs, type ModalHandle } from './createModalStack'
 
-type Named = { _id: string; name?: string }
 type FolderOrAsset = { folder?: LoungeFolder; asset?: LoungeAsset }
 
 /** The dialogs that screens open by name, with what each is given. */
 export type ModalParams = {
   AddingNewLeadModal: object
   NewLeadModal: object
-  ConfirmProcessLeadStatusModal: { lead: Named; studentId: string }
+  /** `studentId` is the `_id` of the lead's child that is offered a place. */
+  ConfirmProcessLeadStatusModal: { lead: Lead; studentId: string }
   LoungeCreateFolderModal: { parentFolder?: LoungeFolder; canShareCurrentFolder?: boolean }
   LoungeRenameModal: FolderOrAsset
   LoungeShareModal: FolderOrAsset

@@ -1,10 +1,17 @@
+import { isGone } from '@/core/api/isRefused'
 import { Loader } from '@/ui/basics/Loader'
 import { ErrorPanel } from './ErrorPanel'
+import { GonePanel } from './GonePanel'
 
-type Read = { currentData?: unknown; isError: boolean; refetch: () => unknown }
+type Read<Answer = unknown> = { currentData?: Answer; isError: boolean; error?: unknown; refetch: () => unknown }
+
+/** What a read has of a record, until the school says that the record has gone: others may have deleted it meanwhile. */
+export const recordOf = <Answer,>({ currentData, error }: Pick<Read<Answer>, 'currentData' | 'error'>) =>
+  isGone(error) ? undefined : currentData
 
 /** Stands in for what needs several answers of the school, until all of them are there. */
 export function MissingAnswers({ reads }: { reads: readonly Read[] }) {
+  if (reads.some(({ error }) => isGone(error))) return <GonePanel />
   const failed = reads.filter(({ currentData, isError }) => isError && currentData === undefined)
   if (failed.length === 0) return <Loader />
   return (

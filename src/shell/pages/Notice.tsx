@@ -10,7 +10,7 @@ type NoticeProps = { title: string; hint?: string; picture?: ReactNode; children
 export function Notice({ title, hint, picture, children }: NoticeProps) {
   useEffect(() => endSplash(), [])
   return (
-    <LuContainer>
+    <LuContainer style={{ alignSelf: 'stretch' }}>
       <ScrollView
         contentContainerStyle={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}
       >

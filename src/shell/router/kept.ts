@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 
 /** What people have left on the pages that they may return to: by the page's path, then by name. */
 const kept = new Map<string, Record<string, unknown>>()
@@ -40,3 +40,17 @@ export function useKeptState<State>(name: string, initial: State) {
   useEffect(() => leave(state), [state])
   return [state, setState] as const
 }
+
+/** The `unsent` of a form that people find as they have left it, also when they open its page anew. */
+export const useUnsent = <Session>(form: string) =>
+  useMemo(
+    () => ({
+      get current() {
+        return kept.get(form)?.unsent as Session | undefined
+      },
+      set current(unsent: Session | undefined) {
+        kept.set(form, { unsent })
+      },
+    }),
+    [form],
+  )

@@ -11,6 +11,8 @@ import { MoreButton } from './MoreButton'
 import { type Piece, placePieces } from './placing'
 
 export const hoursWidth = 56
+/** The height of the days above the hours of a week. */
+export const weekHead = 72
 const hours = Array.from({ length: 24 }, (_, hour) => hour)
 /** Narrower, and no word of a title could be read. */
 const narrowest = 46
@@ -66,6 +68,7 @@ export function HourGrid<Item extends CalendarItem>(props: HourGridProps<Item>) 
               // The last pixels are the gap to the next day.
               width={dayWidth - 5}
               hourHeight={hourHeight}
+              covered={days.length > 1 ? weekHead : 0}
               onPressItem={onPressItem}
               onShowDay={onShowDay}
             />
@@ -98,11 +101,12 @@ function HourLines({ hourHeight }: { hourHeight: number }) {
 
 type DayItemsProps<Item> = Pick<HourGridProps<Item>, 'width' | 'hourHeight' | 'onPressItem' | 'onShowDay'> & {
   day: string
+  covered: number
   pieces: Piece<Item>[]
 }
 
 function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
-  const { day, pieces, width, hourHeight, onPressItem, onShowDay } = props
+  const { day, pieces, width, hourHeight, covered, onPressItem, onShowDay } = props
   const styles = useStyles()
   const spokenDay = speakDay(day)
   return placePieces(pieces, width, onShowDay && narrowest).map(({ from, to, left, width, pieces, isMore }) => {
@@ -128,6 +132,7 @@ function DayItems<Item extends CalendarItem>(props: DayItemsProps<Item>) {
         isCompact={to - from <= 40}
         spokenDay={spokenDay}
         {...place}
+        covered={covered}
         onPress={onPressItem}
       />
     )

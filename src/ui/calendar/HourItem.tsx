@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { Pressable, View } from 'react-native'
+import { Platform, Pressable, View, type ViewStyle } from 'react-native'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -16,8 +16,13 @@ type HourItemProps<Item> = {
   left: number
   width: number
   height: number
+  /** How much of the area that scrolls lies under its head. */
+  covered: number
   onPress: (item: Item) => void
 }
+
+/** The middle of what is higher may lie below the screen on which it begins. */
+const tall = 200
 
 /** Only browsers know the last two. */
 type PressState = { pressed: boolean; hovered?: boolean; focused?: boolean }
@@ -37,6 +42,8 @@ const useStyles = themed(theme => ({
     gap: theme.space(2),
     paddingHorizontal: theme.space(2),
   },
+  // A hidden overflow would be an area of its own to stay in.
+  clipped: { overflow: 'clip' } as unknown as ViewStyle,
   lines: { flex: 1 },
   line: { flexDirection: 'row', gap: theme.space(2) },
   text: { flexShrink: 1 },
@@ -48,28 +55,35 @@ const useStyles = themed(theme => ({
 
 /** An item on the hours of its day. What it tells goes by the room that it has. */
 export const HourItem = memo(function HourItem(props: HourItemProps<CalendarItem>) {
-  const { item, times, spokenDay, top, left, width, height, onPress } = props
+  const { item, times, spokenDay, top, left, width, height, covered, onPress } = props
   const theme = useTheme()
   const styles = useStyles()
   const isNarrow = width < 160
-  const look = [
-    styles.item,
-    isNarrow ? styles.narrow : styles.wide,
-    itemColors(item, theme),
-    { top, left, width, height },
-  ]
+  const isTall = height > tall
+  const layout = isNarrow ? styles.narrow : styles.wide
+  const look = [styles.item, !isTall && layout, itemColors(item, theme), { top, left, width, height }]
+  const content = isNarrow ? <NarrowContent {...props} /> : <WideContent {...props} />
   return (
     <Pressable
       role="button"
       aria-label={speakItem(item, times, spokenDay)}
       onPress={() => onPress(item)}
       // Its neighbours would cover the ring of the one that has the focus.
-      style={(state: PressState) => [look, isLit(state) && styles.lit, state.focused && styles.focused]}
+      style={(state: PressState) => [
+        look,
+        isTall && Platform.OS === 'web' && styles.clipped,
+        isLit(state) && styles.lit,
+        state.focused && styles.focused,
+      ]}
     >
-      {isNarrow ? <NarrowContent {...props} /> : <WideContent {...props} />}
+      {isTall ? <View style={[layout, keptInSight(covered)]}>{content}</View> : content}
     </Pressable>
   )
 }) as <Item extends CalendarItem>(props: HourItemProps<Item>) => ReactNode
+
+/** Whoever has scrolled into a long item still reads what it is; on a phone’s app they scroll back. */
+const keptInSight = (covered: number) =>
+  (Platform.OS === 'web' ? { position: 'sticky', top: covered + 8, marginTop: 8 } : { marginTop: 8 }) as ViewStyle
 
 function NarrowContent({ item, times, width, height }: HourItemProps<CalendarItem>) {
   const isRoomy = width > 88

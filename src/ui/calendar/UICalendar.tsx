@@ -17,7 +17,7 @@ import { LuSwipeable } from '@/ui/layout/LuSwipeable'
 import { themed } from '@/ui/theme/theme'
 import type { CalendarItem } from './CalendarItem'
 import { DayNumber } from './DayNumber'
-import { HourGrid, hoursWidth } from './HourGrid'
+import { HourGrid, hoursWidth, weekHead } from './HourGrid'
 import { MonthDays } from './MonthDays'
 import { findOpening, piecesByDay } from './placing'
 
@@ -43,7 +43,7 @@ const none: never[] = []
 const useStyles = themed(theme => ({
   area: { flex: 1, backgroundColor: theme.color('white'), touchAction: 'pan-y' } as ViewStyle,
   // Browsers scroll to what takes the focus, and would leave it under the head.
-  underHead: { scrollPaddingTop: 72 } as ViewStyle,
+  underHead: { scrollPaddingTop: weekHead } as ViewStyle,
   content: { flexGrow: 1 },
   // Without it an empty day would say that nothing is on.
   loader: { position: 'absolute', inset: 0, pointerEvents: 'none' },

@@ -44,6 +44,8 @@ export function ClockDialog({ label, start, onCancel, onConfirm }: ClockDialogPr
     const [hours = 0, minutes = 0] = (start || dayjs().format('HH:mm')).split(':').map(Number)
     return { hours, minutes }
   })
+  /** Nobody has meant the minute at which the clock was opened: who chooses two o’clock wants it on the hour. */
+  const [areMinutesMeant, setMinutesMeant] = useState(Boolean(start))
   const [active, setActive] = useState<Part>('hours')
   const [typed, setTyped] = useState('')
   const activePart = useRef<HostInstance>(null)
@@ -55,8 +57,15 @@ export function ClockDialog({ label, start, onCancel, onConfirm }: ClockDialogPr
     if (Platform.OS === 'web') activePart.current?.focus()
   }, [active])
 
-  const set = (part: Part, value: number) =>
-    setTime(time => ({ ...time, [part]: (value + parts[part].count) % parts[part].count }))
+  function set(part: Part, value: number) {
+    const isOnTheHour = part === 'hours' && !areMinutesMeant
+    setTime(time => ({
+      ...time,
+      ...(isOnTheHour && { minutes: 0 }),
+      [part]: (value + parts[part].count) % parts[part].count,
+    }))
+    if (part === 'minutes') setMinutesMeant(true)
+  }
   const confirm = () => onConfirm(DateUtils.serializeTime(time.hours, time.minutes))
 
   function turn(fraction: number, isDrag: boolean) {

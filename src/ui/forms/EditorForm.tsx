@@ -1,5 +1,5 @@
-import { type ReactNode, use } from 'react'
-import { Form, type FormRenderProps, useFormState } from 'react-final-form'
+import { type ReactNode, type RefObject, use } from 'react'
+import { Form, type FormRenderProps, useForm, useFormState } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
 import { PageTopContext } from '@/ui/basics/PageScroll'
@@ -7,7 +7,7 @@ import { FormArea } from '@/ui/overlays/FormArea'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
-import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
+import { type FormSession, type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
 
 type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** What the form is for, where no heading tells. */
@@ -47,6 +47,7 @@ export function EditorArea({
   children,
   buttons: ownButtons,
 }: EditorAreaProps & { onSend: () => unknown }) {
+  const form = useForm()
   const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
   const buttons = ownButtons ?? (
@@ -68,7 +69,7 @@ export function EditorArea({
     </>
   )
   return (
-    <FormArea label={label} onSubmit={onSend} returnSends={at === 'page'}>
+    <FormArea form={form} label={label} onSubmit={onSend} returnSends={at === 'page'}>
       {at === 'panel' ? (
         <>
           <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
@@ -91,7 +92,11 @@ export function EditorArea({
 }
 
 type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> &
-  FormWrite<Values> & { children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode) }
+  FormWrite<Values> & {
+    /** Keeps what was typed for whoever comes back, until they press Cancel. */
+    unsent?: RefObject<FormSession<Values> | undefined>
+    children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode)
+  }
 
 /**
  * The form of every card, sheet and side panel; a `LuModal` brings its own. A screen names what the fields start from,
@@ -109,24 +114,34 @@ export function EditorForm<Values extends object>({
   onSave,
   refetch,
   onSaved,
+  unsent,
+  onCancel,
   children,
   ...area
 }: EditorFormProps<Values>) {
   const toTop = use(PageTopContext)
-  const { form, submit } = useFormSession<Values>({
-    initialValues,
-    onSave,
-    refetch,
-    async onSaved(values, form) {
-      await onSaved?.(values, form)
-      toTop?.()
+  const { form, submit } = useFormSession<Values>(
+    {
+      initialValues,
+      onSave,
+      refetch,
+      async onSaved(values, form) {
+        await onSaved?.(values, form)
+        toTop?.()
+      },
     },
-  })
+    unsent,
+  )
+
+  function cancel() {
+    if (unsent) unsent.current = undefined
+    return onCancel?.()
+  }
 
   return (
     <Form<Values> form={form} onSubmit={submit}>
       {state => (
-        <EditorArea {...area} onSend={form.submit}>
+        <EditorArea {...area} onCancel={onCancel && cancel} onSend={form.submit}>
           {typeof children === 'function' ? children(state) : children}
         </EditorArea>
       )}

@@ -12,10 +12,12 @@ type NewEmailFieldProps = {
   label?: string
   /** Whether it is that of the person who is entered all the same, told by all values of the form. */
   isOwn?: (values: object) => boolean
+  /** Of the people who are entered beside this one. */
+  others?: string[]
 }
 
 /** A form's field for an address at which nobody has an account yet. */
-export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn }: NewEmailFieldProps) {
+export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn, others = [] }: NewEmailFieldProps) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -31,8 +33,11 @@ export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn }: NewEmailFi
     return taken.has(address) ? takenError : askSchool(address)
   }
 
+  const findOther: Validator = address =>
+    others.some(other => other.toLowerCase() === String(address).toLowerCase()) ? takenError : undefined
+
   return (
-    <LuField name={name} validate={compose(required, email, findOwner)}>
+    <LuField name={name} validate={compose(required, email, findOther, findOwner)}>
       {input => <LuInput {...input} type="emailAddress" label={label} testID="emailInput" />}
     </LuField>
   )

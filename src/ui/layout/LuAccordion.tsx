@@ -28,6 +28,8 @@ type LuAccordionProps = {
   fontSize?: UITextProps['size']
   fontWeight?: UITextProps['weight']
   testID?: string
+  /** A button beside the title, such as a bin. */
+  action?: ReactNode
   /** A section without content is a title alone. */
   children?: ReactNode
 }
@@ -35,6 +37,8 @@ type LuAccordionProps = {
 const useStyles = themed(theme => ({
   summary: { flexDirection: 'row', alignItems: 'center', gap: theme.space(4), minHeight: 44 },
   title: { flex: 1 },
+  // Over the row of the title, not in it: a press on the one is none on the other.
+  action: { position: 'absolute', top: 0, bottom: 0, right: 36, justifyContent: 'center' },
   details: { paddingVertical: theme.space(2), paddingHorizontal: theme.space(4) },
 }))
 
@@ -54,6 +58,7 @@ export function LuAccordion({
   fontSize = 12,
   fontWeight = 'semiBold',
   testID,
+  action,
   children,
 }: LuAccordionProps) {
   const theme = useTheme()
@@ -64,40 +69,45 @@ export function LuAccordion({
 
   return (
     <View testID={testID} style={{ borderWidth, borderRadius, borderColor: theme.color(borderColor) }}>
-      <View role="heading" aria-level={3}>
-        <Pressable
-          role="button"
-          aria-expanded={isShown}
-          disabled={!children}
-          onPress={() => {
-            setOpen(!isOpen)
-            onToggle?.(!isOpen)
-          }}
-          style={state => [
-            styles.summary,
-            {
-              borderRadius,
-              paddingHorizontal: pxSummary,
-              paddingVertical: pySummary,
-              backgroundColor: theme.color(isShown ? 'blueLight' : isLit(state) ? 'primary.50' : 'white'),
-            },
-          ]}
-        >
-          {picture}
-          {iconName && (
-            <View testID="arrowBack">
-              <LuIcon name={iconName} color="black54" />
-            </View>
-          )}
-          <UIText
-            text={title}
-            size={fontSize}
-            weight={fontWeight}
-            color={isShown ? 'black87' : 'darkBlack'}
-            style={styles.title}
-          />
-          {children && <LuIcon name={isOpen ? chevronUp : chevronDown} color={isOpen ? 'primary.500' : 'darkBlack'} />}
-        </Pressable>
+      <View>
+        <View role="heading" aria-level={3}>
+          <Pressable
+            role="button"
+            aria-expanded={isShown}
+            disabled={!children}
+            onPress={() => {
+              setOpen(!isOpen)
+              onToggle?.(!isOpen)
+            }}
+            style={state => [
+              styles.summary,
+              {
+                borderRadius,
+                paddingHorizontal: pxSummary,
+                paddingVertical: pySummary,
+                backgroundColor: theme.color(isShown ? 'blueLight' : isLit(state) ? 'primary.50' : 'white'),
+              },
+            ]}
+          >
+            {picture}
+            {iconName && (
+              <View testID="arrowBack">
+                <LuIcon name={iconName} color="black54" />
+              </View>
+            )}
+            <UIText
+              text={title}
+              size={fontSize}
+              weight={fontWeight}
+              color={isShown ? 'black87' : 'darkBlack'}
+              style={[styles.title, action ? { marginRight: 32 } : undefined]}
+            />
+            {children && (
+              <LuIcon name={isOpen ? chevronUp : chevronDown} color={isOpen ? 'primary.500' : 'darkBlack'} />
+            )}
+          </Pressable>
+        </View>
+        {action && <View style={styles.action}>{action}</View>}
       </View>
       {children && (
         <Collapse isOpen={isOpen}>

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react'
-import { Pressable, ScrollView, type ScrollViewInstance } from 'react-native'
+import { Pressable, ScrollView } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -8,7 +7,7 @@ import { tabStop } from '@/ui/basics/tabStop'
 import { UIText } from '@/ui/basics/UIText'
 import { useResponsiveValue, useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
-import { useReducedMotion } from '@/ui/theme/useReducedMotion'
+import { useOpenInView } from './useOpenInView'
 
 export type TabTitle = {
   /** Unique among the tabs. */
@@ -44,28 +43,17 @@ const useStyles = themed(theme => ({
   title: { textTransform: 'uppercase' },
 }))
 
-/** How much of the tab before the open one stays in view. */
-const peek = 48
-
 /** The titles of a tab view. */
 export function LuTabBar({ id, tabs, index, onPick, noPadding }: LuTabBarProps) {
   const theme = useTheme()
   const styles = useStyles()
   const isSmall = useSmMediaQuery()
   const flexDirection = useResponsiveValue({ base: 'column', sm: 'row' } as const)
-  const isReduced = useReducedMotion()
-  const bar = useRef<ScrollViewInstance>(null)
-  const places = useRef<number[]>([])
-
-  // The open tab may lie beyond the edge.
-  useEffect(() => {
-    const x = places.current[index]
-    if (x !== undefined) bar.current?.scrollTo({ x: x - peek, animated: !isReduced })
-  }, [index, isReduced])
+  const { row, place } = useOpenInView(index)
 
   return (
     <ScrollView
-      ref={bar}
+      ref={row}
       horizontal
       role="tablist"
       keyboardShouldPersistTaps="handled"
@@ -86,11 +74,7 @@ export function LuTabBar({ id, tabs, index, onPick, noPadding }: LuTabBarProps) 
             aria-selected={isOpen}
             aria-controls={isOpen ? `${id}panel` : undefined}
             {...tabStop(i, index)}
-            onLayout={event => {
-              const { x } = event.nativeEvent.layout
-              places.current[i] = x
-              if (isOpen) bar.current?.scrollTo({ x: x - peek, animated: false })
-            }}
+            onLayout={place(i)}
             onPress={() => onPick(i)}
             style={state => [
               styles.tab,

@@ -3,8 +3,9 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuMenu, type MenuAction } from './LuMenu'
+import type { MenuProps } from './Menu'
 
-type ActionMenuProps = {
+type ActionMenuProps = Pick<MenuProps, 'onOpen' | 'onClose'> & {
   actions: MenuAction[]
   disabled?: boolean
   iconName?: IconShape
@@ -20,10 +21,12 @@ export function ActionMenu({
   iconName = ellipsis,
   iconSize,
   'aria-label': label = 'Actions',
+  ...menu
 }: ActionMenuProps) {
   const isDisabled = disabled || actions.length === 0
   return (
     <LuMenu
+      {...menu}
       items={actions}
       showIfEmpty
       label={label}

@@ -1,8 +1,11 @@
+import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
 
 export type FormAreaProps = {
   /** Its result ends when the form has been sent. */
   onSubmit: () => unknown
+  /** Has a panel ask before Escape takes away what was entered. */
+  form?: FormApi
   /** What the form is for, where no heading tells. */
   label?: string
   /** On a phone, the return key of its keyboard sends it, too. */

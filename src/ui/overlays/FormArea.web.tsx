@@ -1,12 +1,14 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '@/core/texts/translate'
+import { useFormOnOverlay } from './entries'
 import type { FormAreaProps } from './FormArea.types'
 import { SendingContext, useSending } from './sending'
 
 /** Who works at a desk types at once; on a phone the keyboard would cover what the dialog says. */
 const atDesk = '(min-width: 640px) and (pointer: fine)'
 
-export function FormArea({ onSubmit, label, children }: FormAreaProps) {
+export function FormArea({ onSubmit, form: entered, label, children }: FormAreaProps) {
+  useFormOnOverlay(entered)
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
     if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()

@@ -6,7 +6,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { themed } from '@/ui/theme/theme'
-import { Overlay } from './Overlay'
+import { FormOverlay } from './FormOverlay'
 import { OverlayHeader } from './OverlayHeader'
 
 type LuSidePanelProps = {
@@ -56,7 +56,7 @@ export function LuSidePanel({
     </View>
   )
   return (
-    <Overlay isOpen={isOpen} onClose={onClose} keepsOnPressOutside label={heading} at="right" veil="clear">
+    <FormOverlay isOpen={isOpen} onClose={onClose} keepsOnPressOutside label={heading} at="right" veil="clear">
       <View style={[styles.panel, { width, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <OverlayHeader
           title={heading}
@@ -76,6 +76,6 @@ export function LuSidePanel({
         </OverlayHeader>
         <View style={{ flex: 1 }}>{children}</View>
       </View>
-    </Overlay>
+    </FormOverlay>
   )
 }

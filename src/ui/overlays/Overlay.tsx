@@ -25,6 +25,7 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
 
 function Layer({
   onClose,
+  onEscape = onClose,
   keepsOnPressOutside,
   label,
   role = 'dialog',
@@ -41,14 +42,14 @@ function Layer({
       navigationBarTranslucent
       // What stands beside its opener is there at once, and gone at once before the next layer comes.
       animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
-      onRequestClose={() => (connection.isLost() ? undefined : onClose?.())}
+      onRequestClose={() => (connection.isLost() ? undefined : onEscape?.())}
     >
       <KeyboardAvoidingView
         role={role as 'dialog'}
         aria-label={label && translate(label)}
         aria-modal
         // What those who use VoiceOver have for a back key.
-        onAccessibilityEscape={onClose}
+        onAccessibilityEscape={onEscape}
         onStartShouldSetResponderCapture={() => Date.now() - openedAt < doublePress}
         behavior="padding"
         style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}

@@ -7,6 +7,8 @@ export type OverlayProps = {
   isOpen: boolean
   /** Asked by Escape, the back key and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
   onClose?: () => void
+  /** Asked in its place by Escape and the back key, which somebody may have pressed by mistake. */
+  onEscape?: () => void
   keepsOnPressOutside?: boolean
   /** What those who listen to the page hear when the layer opens; without it, its heading. */
   label?: Words

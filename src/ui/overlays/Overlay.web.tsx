@@ -34,6 +34,7 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
 
 function Layer({
   onClose,
+  onEscape = onClose,
   keepsOnPressOutside,
   label,
   role = 'dialog',
@@ -44,13 +45,16 @@ function Layer({
 }: Omit<OverlayProps, 'isOpen'>) {
   const element = useRef<HTMLDivElement>(null)
   const [asked] = useState(() => document.activeElement)
-  const close = useRef(onClose)
+  const ways = useRef({ onClose, onEscape })
   const beganOutside = useRef(false)
   const isPressed = useRef(false)
   useLayoutEffect(() => {
-    close.current = onClose
+    ways.current = { onClose, onEscape }
   })
-  useLayoutEffect(() => openLayer(element.current!, () => close.current?.(), asked), [asked])
+  useLayoutEffect(() => {
+    const own = { close: () => ways.current.onClose?.(), escape: () => ways.current.onEscape?.() }
+    return openLayer(element.current!, own, asked)
+  }, [asked])
 
   return createPortal(
     <>

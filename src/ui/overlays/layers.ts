@@ -3,7 +3,13 @@
 
 /** A control, what stands around it, from the inside out, and the controls before it. */
 type Place = { control: HTMLElement; around: HTMLElement[]; before: Element[] }
-type Layer = { element: HTMLElement; opener: Place | null; address: string; close: () => void }
+type Ways = {
+  /** The page has gone from below. */
+  close: () => void
+  /** Somebody has pressed Escape. */
+  escape: () => void
+}
+type Layer = Ways & { element: HTMLElement; opener: Place | null; address: string }
 
 /** What is open, the lowest first. */
 const layers: Layer[] = []
@@ -27,13 +33,13 @@ export function pageContainer(id: string) {
  * Puts a layer on top and the focus into it; the result takes it away and gives the focus back.
  * `asked` had the focus when the layer was asked for, as a field inside may have taken it since.
  */
-export function openLayer(element: HTMLElement, close: () => void, asked: Element | null) {
+export function openLayer(element: HTMLElement, ways: Ways, asked: Element | null) {
   if (layers.length === 0) {
     document.addEventListener('keydown', press, true)
     window.addEventListener('popstate', goWithPage)
   }
   const opener = placeOf(element.contains(document.activeElement) ? asked : document.activeElement)
-  const layer = { element, opener, address: window.location.pathname, close }
+  const layer = { ...ways, element, opener, address: window.location.pathname }
   layers.push(layer)
   takeName(element)
   reachTopOnly()
@@ -164,7 +170,7 @@ function press(event: KeyboardEvent) {
   if (event.key === 'Escape') {
     event.preventDefault()
     event.stopPropagation()
-    top.close()
+    top.escape()
   } else if (event.key === 'Tab') {
     stayInside(event, top.element)
   } else {

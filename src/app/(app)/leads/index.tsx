@@ -1,3 +1,7 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { guarded } from '@/shell/pages/guarded'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 
-export default toCome('Leads and tours')
+export default guarded(
+  lazyScreen(() => import('@/features/enrolment/leads/LeadsScreen')),
+  { actions: ['lead.view', 'tour.view'] },
+)

@@ -1,19 +1,15 @@
 import check from 'lucide/dist/esm/icons/check.mjs'
 import loader from 'lucide/dist/esm/icons/loader.mjs'
-import comments from 'lucide/dist/esm/icons/messages-square.mjs'
 import { View } from 'react-native'
 import type { User } from '@/core/api/users'
 import { UserState } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
-import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import type { TableColumn } from '@/ui/lists/LuTable'
-import { CopyIcon } from '@/ui/menus/CopyIcon'
-import { LuTooltip } from '@/ui/menus/LuTooltip'
+import { PhoneLine } from '@/ui/people/PhoneLine'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { FamilyChildren } from './FamilyChildren'
 import { PersonLink } from './PersonLink'
@@ -46,7 +42,10 @@ export const nameAndEmailColumn = (roleName: ListedRole, title: string, width: n
 export const phoneColumn: TableColumn<PersonRow> = {
   title: 'LABEL_PHONE_NUMBER',
   width: 182,
-  cell: person => <Phone {...factsOf(person)} />,
+  cell: person => {
+    const { name, phone } = factsOf(person)
+    return <PhoneLine name={name} phone={phone} none="N/A" />
+  },
 }
 
 /** Whether the invitation was accepted. */
@@ -66,22 +65,6 @@ const useStyles = themed(theme => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   badge: { alignItems: 'center', justifyContent: 'center', width: 20, height: 20, borderRadius: theme.radius.full },
 }))
-
-function Phone({ name, phone }: { name: string; phone?: string }) {
-  const styles = useStyles()
-  if (!phone) return <UIText>N/A</UIText>
-  return (
-    <View style={styles.line}>
-      <LuTooltip label="LABEL_WHATSAPP">
-        <LuTouchableOpacity aria-label={`Write to ${name}`} onPress={() => PhoneUtils.openInWhatsApp(phone)}>
-          <LuIcon name={comments} color="primary.500" />
-        </LuTouchableOpacity>
-      </LuTooltip>
-      <CopyIcon value={phone} />
-      <UIText style={{ flexShrink: 1 }}>{PhoneUtils.formatPhoneNumber(phone)}</UIText>
-    </View>
-  )
-}
 
 function Status({ person }: { person: PersonRow }) {
   const theme = useTheme()

@@ -48,9 +48,9 @@ export function ItemCategories() {
   const isWide = useXlMediaQuery()
   const urlParams = useLocalSearchParams<UrlParams>()
   const { currentUserHasPermission } = useUserAuthority()
-  const [offered] = useState(() => categories.filter(({ right }) => !right || currentUserHasPermission([right])))
-  const linked = offered.find(({ key }) => key === urlParams.item) ?? offered[0]!
-  const [{ key: selected, Panel }, select] = useState(linked)
+  const offered = categories.filter(({ right }) => !right || currentUserHasPermission([right]))
+  const [chosen, select] = useState(urlParams.item)
+  const { key: selected, Panel } = offered.find(({ key }) => key === chosen) ?? offered[0]!
 
   return (
     <View style={[styles.store, isWide && styles.wide]}>
@@ -65,7 +65,7 @@ export function ItemCategories() {
             title={category.title}
             picture={<UIImage source={category.picture} width={40} height={40} />}
             isSelected={category.key === selected}
-            onPress={() => select(category)}
+            onPress={() => select(category.key)}
           />
         ))}
       </PageSheet>

@@ -62,7 +62,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
       <Form<CareForm> form={form} onSubmit={submit} subscription={{ valid: true, submitting: true }}>
         {({ valid, submitting }) => (
           // Each step begins at its top.
-          <FormArea key={String(isPicking)} onSubmit={form.submit}>
+          <FormArea key={String(isPicking)} form={form} onSubmit={form.submit}>
             <OverlayBody style={{ flex: 1 }} contentContainerStyle={styles.body}>
               {isPicking ? (
                 <>

@@ -25,7 +25,8 @@ export function Voucher({ urlParams }: { urlParams: { voucher?: string } }) {
   if (may(['store.voucher.view_extra_hour_requests']))
     tabs.push({ value: 'extraCare', label: translate('LABEL_EXTRA_CARE_REQUEST').toUpperCase() })
   // What families ask for comes first, unless an address leads to the packs.
-  const [tab, setTab] = useState(urlParams.voucher ? 'voucher' : tabs.at(-1)!.value)
+  const [chosen, setTab] = useState(urlParams.voucher && 'voucher')
+  const tab = chosen || tabs.at(-1)!.value
 
   return (
     <>

@@ -1,15 +1,17 @@
 import baby from 'lucide/dist/esm/icons/baby.mjs'
 import banknote from 'lucide/dist/esm/icons/banknote.mjs'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
+import message from 'lucide/dist/esm/icons/message-circle.mjs'
 import userGroup from 'lucide/dist/esm/icons/user-group.mjs'
 import users from 'lucide/dist/esm/icons/users.mjs'
 import { View } from 'react-native'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import type { Event } from '@/core/api/events'
+import { EventState } from '@/core/enums/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { EventPicture } from '@/features/calendar/parts/EventPicture'
-import { EventStateBadge } from '@/features/calendar/parts/EventStateBadge'
+import { BookingBadge, EventStateBadge } from '@/features/calendar/parts/EventStateBadge'
 import { type Schedule, schedulesOf } from '@/features/calendar/parts/schedules'
 import { UIText } from '@/ui/basics/UIText'
 import { Attachments } from '@/ui/files/Attachments'
@@ -32,14 +34,14 @@ const useStyles = themed(theme => ({
   },
 }))
 
-type EventDescriptionsProps = { eventDetails: Event; part: Pick<OwnPart, 'isRequester' | 'isPaid'> }
+type EventDescriptionsProps = { eventDetails: Event; part: Pick<OwnPart, 'isRequester' | 'isPaid' | 'booking'> }
 
 /** All that a family is told about an event. */
 export function EventDescriptions({ eventDetails: event, part }: EventDescriptionsProps) {
   const styles = useStyles()
   const { data: known } = useAgeGroupStagesQuery()
   const { name, state, description, event_type, requester_profile, groups = [], age_groups = [] } = event
-  const { payment_required, payment_amount, attachments = [] } = event
+  const { payment_required, payment_amount, attachments = [], cancel_reason } = event
   const { own, proposed } = schedulesOf(event)
   const child = requester_profile?.child_profile?.name
   const stages = age_groups.map(id => nameValue(known?.stages.find(({ _id }) => _id === id)?.name))
@@ -50,7 +52,7 @@ export function EventDescriptions({ eventDetails: event, part }: EventDescriptio
         <UIText heading={1} size={16} weight="semiBold" style={styles.name}>
           {name}
         </UIText>
-        {part.isRequester && state && <EventStateBadge state={state} />}
+        {part.isRequester ? state && <EventStateBadge state={state} /> : <BookingBadge state={part.booking?.state} />}
       </View>
       <View style={styles.picture}>
         <EventPicture event={event} />
@@ -81,6 +83,11 @@ export function EventDescriptions({ eventDetails: event, part }: EventDescriptio
       )}
       {state && <When title={proposed ? 'LABEL_PREVIOUS_DATE' : 'LABEL_DATE'} schedule={own} />}
       {proposed && <When title="LABEL_PROPOSED_DATE" schedule={proposed} />}
+      {part.isRequester && !!cancel_reason && (proposed || state === EventState.REJECTED) && (
+        <IconSection icon={message} title="LABEL_REASON">
+          <UIText>{cancel_reason}</UIText>
+        </IconSection>
+      )}
       {payment_required && (
         <IconSection icon={banknote} title="LABEL_COST">
           {!!payment_amount && (

@@ -1,4 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
+import calendarOff from 'lucide/dist/esm/icons/calendar-x.mjs'
 import { useState } from 'react'
 import { RefreshControl, View } from 'react-native'
 import {
@@ -14,10 +15,11 @@ import { keptFresh } from '@/core/api/lists'
 import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
 import { written } from '@/core/texts/translate'
+import { money } from '@/core/utils/money'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { EventBanner, EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
-import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -29,10 +31,15 @@ import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { EventDescriptions } from './EventDescriptions'
-import { actionsIn, canBeAnswered, ownPartIn, reasonsAgainst } from './ownPart'
+import { actionsIn, canBeAnswered, canDecline, ownPartIn, reasonsAgainst } from './ownPart'
 import { type Questions, TakingPart } from './TakingPart'
 
 const calendar = '/my-calendar'
+
+const ownAnswers: Partial<Record<BookingState, string>> = {
+  accepted: 'You have said that you are coming.',
+  rejected: 'You have said that you aren’t coming. You can still change your mind.',
+}
 
 /** One event of the calendar for a family: what it is about, and what they can do about it. */
 export default function EventDetails() {
@@ -43,12 +50,13 @@ export default function EventDetails() {
 
   if (!eventId) return <Redirect href={calendar} />
   // Who couldn't see the questions would take part without having answered them.
-  if (!event.currentData || !questions.currentData || !currentUser) return <MissingAnswers reads={[event, questions]} />
+  const record = recordOf(event)
+  if (!record || !questions.currentData || !currentUser) return <MissingAnswers reads={[event, questions]} />
 
   return (
     <EventPage
       key={eventId}
-      event={event.currentData.event}
+      event={record.event}
       questions={questions.currentData.questions}
       user={currentUser}
       isRescheduled={reschedule ? true : undefined}
@@ -92,7 +100,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
 
   const { ref_id, name, state, event_type, payment_amount = '' } = event
   const part = ownPartIn(event, user)
-  const { isRequester, isPaymentDue, booking } = part
+  const { isRequester, isPaid, isPaymentDue, booking } = part
   const actions = actionsIn(event, part, isRescheduled)
   const reasonAgainst = reasonsAgainst[state]
 
@@ -110,7 +118,12 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   }
   const book = (state: BookingState) => updateBooking({ body: { booking: { state }, id: ref_id } })
   const decline = () => andLeave(book(BookingState.REJECTED))
-  const remove = () => andLeave(removeEvent({ eventId: ref_id }))
+  async function remove() {
+    const outcome = await removeEvent({ eventId: ref_id })
+    // Nothing is left here to come back to.
+    if (isDone(outcome)) requestAnimationFrame(() => router.replace(calendar))
+    return outcome
+  }
 
   /** What has to be paid is booked by its payment. */
   function accept() {
@@ -124,7 +137,16 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
 
   const about = written(name)
   const askToDelete = () => ask({ description: 'Are you sure you want to delete this event', about, write: remove })
-  const askToDecline = () => ask({ description: 'Are you sure you want to cancel this event?', about, write: decline })
+  const askToDecline = () =>
+    ask({
+      icon: calendarOff,
+      description: 'Are you sure you want to cancel this event?',
+      about,
+      consequence: isPaid
+        ? `It takes place without you. You have paid ${money(payment_amount)}: please ask the school whether you get that back.`
+        : 'It takes place without you.',
+      write: decline,
+    })
 
   async function refresh() {
     setPulled(true)
@@ -143,6 +165,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
           </View>
           {event.reference_name !== 'public_holiday' && !reasonAgainst && (
             <View style={styles.column}>
+              {!isRequester && booking && ownAnswers[booking.state] && <UIInfoCard info={ownAnswers[booking.state]} />}
               {isPaymentDue && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
               {(booking?.state === BookingState.ACCEPTED || state === EventState.APPROVED) && (
                 <UIInfoCard variant="warning" info="HINT_CANCEL_EVENT_REQUEST" />
@@ -174,7 +197,6 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   <LuDangerButton onPress={askToDelete}>BTN_DELETE_EVENT_REQUEST</LuDangerButton>
                 </View>
               )}
-              {actions === 'decline' && <LuDangerButton onPress={askToDecline}>BTN_REJECT_EVENT</LuDangerButton>}
               {actions === 'take part' && (
                 <TakingPart
                   eventId={ref_id}
@@ -184,6 +206,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   onCancel={() => (router.canGoBack() ? router.back() : router.push(calendar))}
                 />
               )}
+              {canDecline(actions, part) && <LuDangerButton onPress={askToDecline}>BTN_REJECT_EVENT</LuDangerButton>}
             </View>
           )}
         </View>

@@ -1,8 +1,10 @@
 import book from 'lucide/dist/esm/icons/book-open.mjs'
 import { useState } from 'react'
+import { useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import { type EventRsvpQuestion, useRsvpAnswersMutation } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { UIText } from '@/ui/basics/UIText'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { IconSection } from '@/ui/layout/IconSection'
 import { answersTo, type RsvpValues } from './ownPart'
@@ -51,9 +53,24 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
             {questions.map(question => (
               <RsvpQuestionField key={question._id} question={question} disable={isAnswered(question)} />
             ))}
+            <OpenQuestions questions={questions} />
           </View>
         </IconSection>
       )}
     </EditorForm>
+  )
+}
+
+/** Says why nobody can take part yet. */
+function OpenQuestions({ questions }: { questions: Questions }) {
+  const { errors } = useFormState<RsvpValues>({ subscription: { errors: true } })
+  const missing = questions.filter(({ _id }) => errors?.questions?.[_id])
+  if (missing.length === 0) return null
+  return (
+    <UIText size={12} color="black60">
+      {missing.length === 1
+        ? `Please answer this one, too: ${missing[0]!.content}`
+        : `Please answer all questions: ${missing.length} are still open.`}
+    </UIText>
   )
 }

@@ -43,6 +43,10 @@ export function actionsIn(
   return booking?.state === BookingState.ACCEPTED ? 'decline' : 'take part'
 }
 
+/** Whoever is invited can say no at once, and needn’t say yes before. */
+export const canDecline = (actions: EventActions, { booking }: OwnPart) =>
+  actions === 'decline' || (actions === 'take part' && !!booking && booking.state !== BookingState.REJECTED)
+
 /** The answer to a question as its field holds it. */
 export type RsvpValue = { content?: string; selected_options?: string[] }
 export type RsvpValues = { questions?: Record<string, RsvpValue> }

@@ -1,15 +1,16 @@
-import { type ReactElement, useMemo } from 'react'
-import { type RefreshControlProps, ScrollView, View } from 'react-native'
+import { type ReactElement, useMemo, useRef } from 'react'
+import { type RefreshControlProps, ScrollView, type ScrollViewInstance, View } from 'react-native'
 import type { EventRow } from '@/core/api/events'
 import { EventState } from '@/core/enums/events'
-import { translate } from '@/core/texts/translate'
 import { ColorUtils } from '@/core/utils/ColorUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
+import { EventStateBadge } from '@/features/calendar/parts/EventStateBadge'
 import { AppLink } from '@/shell/router/AppLink'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
+import { useToday } from '@/ui/basics/useToday'
 import { LuSwipeable } from '@/ui/layout/LuSwipeable'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { themed } from '@/ui/theme/theme'
@@ -21,6 +22,9 @@ type CalendarMonthlyEventProps = {
   date: string
   /** Missing while they are on their way. */
   events?: readonly EventRow[]
+  showsState: (event: EventRow) => boolean
+  /** What an empty month says. */
+  nothing: string
   onDateChange: (date: Dayjs) => void
   refreshControl: ReactElement<RefreshControlProps>
 }
@@ -55,18 +59,26 @@ const useStyles = themed(theme => ({
 }))
 
 /** What begins on the days of a month. */
-export function CalendarMonthlyEvent({ date, events, onDateChange, refreshControl }: CalendarMonthlyEventProps) {
+export function CalendarMonthlyEvent(month: CalendarMonthlyEventProps) {
+  const { date, events, showsState, nothing, onDateChange, refreshControl } = month
   const styles = useStyles()
+  const today = useToday()
+  const area = useRef<ScrollViewInstance>(null)
+  /** The month that was opened at today’s date: those who have scrolled stay where they are. */
+  const opened = useRef('')
   const days = useMemo(() => events && monthlyItems(events, date), [events, date])
   const shown = dayjs(date)
+  const key = shown.format('YYYY-MM')
+  const next = today.startsWith(key) ? days?.find(({ day }) => day >= today)?.day : undefined
   return (
     <LuSwipeable
       onSwipeLeft={() => onDateChange(shown.add(1, 'month'))}
       onSwipeRight={() => onDateChange(shown.subtract(1, 'month'))}
     >
       <ScrollView
+        ref={area}
         // Another month begins at its top.
-        key={shown.format('YYYY-MM')}
+        key={key}
         tabIndex={days?.length ? undefined : 0}
         style={styles.area}
         contentContainerStyle={styles.content}
@@ -78,9 +90,19 @@ export function CalendarMonthlyEvent({ date, events, onDateChange, refreshContro
           <UIText text="LABEL_EVENTS" size={12} weight="semiBold" color="black60" />
         </View>
         {!days && <Loader />}
-        {days?.length === 0 && <EmptyState msg="There are no events" />}
+        {days?.length === 0 && <EmptyState msg={nothing} />}
         {days?.map(({ day, events }) => (
-          <View key={day} role="group" aria-label={dayjs(day).format('dddd D MMMM')} style={styles.row}>
+          <View
+            key={day}
+            role="group"
+            aria-label={dayjs(day).format('dddd D MMMM')}
+            onLayout={({ nativeEvent }) => {
+              if (day !== next || opened.current === key) return
+              opened.current = key
+              area.current?.scrollTo({ y: nativeEvent.layout.y, animated: false })
+            }}
+            style={styles.row}
+          >
             <View aria-hidden style={styles.day}>
               <UIText size={12} color="black60">
                 {dayjs(day).format('ddd')}
@@ -91,7 +113,7 @@ export function CalendarMonthlyEvent({ date, events, onDateChange, refreshContro
             </View>
             <View style={styles.events}>
               {events.map(event => (
-                <CalendarEventCard key={event._id} event={event} />
+                <CalendarEventCard key={event._id} event={event} showsState={showsState(event)} />
               ))}
             </View>
           </View>
@@ -101,10 +123,10 @@ export function CalendarMonthlyEvent({ date, events, onDateChange, refreshContro
   )
 }
 
-function CalendarEventCard({ event }: { event: EventRow }) {
+function CalendarEventCard({ event, showsState }: { event: EventRow; showsState: boolean }) {
   const styles = useStyles()
-  const { ref_id, name, state, start_time, end_time, event_type, requester_profile } = event
-  const isCanceled = state === EventState.CANCELED
+  const { ref_id, name, state, event_type, requester_profile } = event
+  const { start_date = '', end_date = start_date, start_time, end_time } = event
   const child = requester_profile?.child_profile
   const colors = {
     backgroundColor: ColorUtils.seedColor(event_type?.name),
@@ -113,15 +135,16 @@ function CalendarEventCard({ event }: { event: EventRow }) {
   return (
     <AppLink href={eventDetailsAt(ref_id)} style={[styles.card, colors]}>
       <View style={styles.texts}>
-        <UIText weight="semiBold" style={isCanceled && styles.canceled}>
+        <UIText weight="semiBold" style={state === EventState.CANCELED && styles.canceled}>
           {name}
         </UIText>
         <UIText size={12} color="black60">
-          {[DateUtils.formatTimeRange(start_time, end_time), isCanceled && translate('LABEL_CANCELED')]
-            .filter(Boolean)
-            .join(' · ')}
+          {/* It stands under its first day alone. */}
+          {end_date > start_date && `${DateUtils.formatDateRange(start_date, end_date)}, `}
+          {DateUtils.formatTimeRange(start_time, end_time)}
         </UIText>
       </View>
+      {showsState && <EventStateBadge state={state} />}
       <LuAvatar aria-hidden size="xs" source={child?.avatar?.url} name={child?.name || name} />
     </AppLink>
   )

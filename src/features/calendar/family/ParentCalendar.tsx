@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { RefreshControl, View } from 'react-native'
-import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
+import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
@@ -47,14 +47,15 @@ export function ParentCalendar() {
     keptFresh,
   )
   const { currentData: events, isFetching, isError, refetch } = read
-  const items = useMemo(
-    () =>
-      events?.flatMap(event => {
-        const isOwn = event.requester_profile?.email === email
-        return eventItems(event, isOwn || event.state === EventState.CANCELED)
-      }),
-    [events, email],
+  /** Of others' events it is enough to know that one doesn’t take place. */
+  const showsState = useCallback(
+    (event: EventRow) => event.requester_profile?.email === email || event.state === EventState.CANCELED,
+    [email],
   )
+  const items = useMemo(() => events?.flatMap(event => eventItems(event, showsState(event))), [events, showsState])
+  const isMonth = period === TimePeriods.MONTHLY
+  const isNarrowed = Boolean(searchField.query || filters.event_type_id?.length)
+  const nothing = isNarrowed ? `Nothing found ${isMonth ? 'in this month' : 'on this day'}` : 'There are no events'
 
   function showDate(date: Dayjs) {
     setOpenAt(undefined)
@@ -79,8 +80,8 @@ export function ParentCalendar() {
           <ErrorPanel retry={refetch} />
         ) : (
           <>
-            {period === TimePeriods.MONTHLY ? (
-              <CalendarMonthlyEvent {...view} events={events} />
+            {isMonth ? (
+              <CalendarMonthlyEvent {...view} events={events} showsState={showsState} nothing={nothing} />
             ) : (
               <UICalendar
                 {...view}
@@ -89,9 +90,9 @@ export function ParentCalendar() {
                 onPressItem={({ id }) => router.push(eventDetailsAt(id))}
               />
             )}
-            {period === TimePeriods.DAILY && events?.length === 0 && (
+            {!isMonth && events?.length === 0 && (
               <View style={styles.nothing}>
-                <EmptyState noFlex msg="There are no events" style={styles.notice} />
+                <EmptyState noFlex msg={nothing} style={styles.notice} />
               </View>
             )}
             <ParticipateActivityFab />

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import type { EventState } from '@/core/enums/events'
+import { BookingState, type EventState } from '@/core/enums/events'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, useTheme } from '@/ui/theme/theme'
 
@@ -13,7 +13,18 @@ const grounds: Record<EventState, ColorToken> = {
 }
 
 /** Where an event stands, beside its name. */
-export function EventStateBadge({ state }: { state: EventState }) {
+export const EventStateBadge = ({ state }: { state: EventState }) => (
+  <Badge text={`LABEL_${state.toUpperCase()}`} ground={grounds[state]} />
+)
+
+/** Whether somebody who is invited comes; nothing until they have said so. */
+export function BookingBadge({ state }: { state?: BookingState }) {
+  if (state === BookingState.ACCEPTED) return <Badge text="Coming" ground="success.200" />
+  if (state === BookingState.REJECTED) return <Badge text="Not coming" ground="error.200" />
+  return null
+}
+
+function Badge({ text, ground }: { text: string; ground: ColorToken }) {
   const theme = useTheme()
   return (
     <View
@@ -21,10 +32,10 @@ export function EventStateBadge({ state }: { state: EventState }) {
         paddingHorizontal: theme.space(2),
         paddingVertical: theme.space(1),
         borderRadius: theme.radius.sm,
-        backgroundColor: theme.color(grounds[state]),
+        backgroundColor: theme.color(ground),
       }}
     >
-      <UIText text={`LABEL_${state.toUpperCase()}`} size={12} weight="semiBold" />
+      <UIText text={text} size={12} weight="semiBold" />
     </View>
   )
 }

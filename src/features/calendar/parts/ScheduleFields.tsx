@@ -13,20 +13,25 @@ type ScheduleFieldsProps = {
   prefix?: string
   /** The days of the event's type, past ones among them. It can begin on those that are still ahead. */
   days?: readonly string[]
-  disabled?: boolean
+  /** The field that has to be filled in first, as the days follow from it. */
+  after?: string
 }
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16 } as const
 const half = { flexGrow: 1, flexBasis: 200 }
 
 /** When an event of the office takes place: two days and two times of the surrounding form. */
-export function ScheduleFields({ prefix = '', days = [], disabled }: ScheduleFieldsProps) {
+export function ScheduleFields({ prefix = '', days = [], after }: ScheduleFieldsProps) {
   const today = useToday()
   const form = useForm()
   const { values } = useFormState<Record<string, string | undefined>>({ subscription: { values: true } })
   const [startDate, endDate, startTime, endTime] = ['start_date', 'end_date', 'start_time', 'end_time'].map(
     name => prefix + name,
   ) as [string, string, string, string]
+  const isLocked = (all: object = {}) => after !== undefined && !(all as typeof values)[after]
+  const disabled = isLocked(values)
+  /** Nobody is asked for what they can’t enter yet. */
+  const needed = (value: unknown, all?: object) => (isLocked(all) ? undefined : required(value))
   const ahead = days.filter(day => day >= today)
   const hasNoDay = !disabled && ahead.length === 0 && !values[startDate]
 
@@ -35,7 +40,7 @@ export function ScheduleFields({ prefix = '', days = [], disabled }: ScheduleFie
       <View style={row}>
         <LuField
           name={startDate}
-          validate={required}
+          validate={needed}
           style={half}
           error={hasNoDay ? 'This type of event has no days ahead.' : undefined}
         >
@@ -53,7 +58,7 @@ export function ScheduleFields({ prefix = '', days = [], disabled }: ScheduleFie
             />
           )}
         </LuField>
-        <LuField name={endDate} validate={required} style={half}>
+        <LuField name={endDate} validate={needed} style={half}>
           {input => (
             <LuDatePicker
               {...input}
@@ -67,12 +72,12 @@ export function ScheduleFields({ prefix = '', days = [], disabled }: ScheduleFie
         </LuField>
       </View>
       <View style={row}>
-        <LuField name={startTime} validate={required} style={half}>
+        <LuField name={startTime} validate={needed} style={half}>
           {input => <LuTimePicker {...input} label="LABEL_START_TIME" disabled={disabled} />}
         </LuField>
         <LuField
           name={endTime}
-          validate={compose(required, (end, all) =>
+          validate={compose(needed, (end, all) =>
             String(end) < String((all as typeof values)[startTime] ?? '')
               ? 'End time cannot be before start time'
               : undefined,

@@ -9,6 +9,7 @@ import { translate, written } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { fullName } from '@/core/utils/fullName'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useUnsent } from '@/shell/router/kept'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -23,7 +24,7 @@ import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
-import type { FormWrite } from '@/ui/overlays/useFormSession'
+import type { FormSession, FormWrite } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
 import {
   childrenToChoose,
@@ -60,7 +61,7 @@ export default function RequestEventForm() {
       keyboardVerticalOffset={50}
     >
       <PageTitle>{eventId ? 'LABEL_EDIT_REQUESTED_EVENT' : 'LABEL_REQUEST_EVENT'}</PageTitle>
-      {/* The page lives on behind others; whoever opens it again begins anew. */}
+      {/* The page lives on behind others, and reads anew what has changed meanwhile. */}
       {useIsFocused() &&
         (eventId ? (
           <ChangedRequest key={eventId} id={eventId} typeId={type.eventTypeId} />
@@ -81,13 +82,17 @@ function NewRequest({ type }: { type: RequestParams }) {
   if (!types.currentData || !family.currentData) return <MissingAnswers reads={[types, family]} />
 
   const eventType = types.currentData.find(({ _id }) => _id === eventTypeId)
+  const children = childrenToChoose(family.currentData.children, referenceName)
   return (
     <RequestFields
       key={eventTypeId}
-      start={startRequest(type, isOneOf(DescripPrefilledEvents, referenceName))}
+      start={{
+        ...startRequest(type, isOneOf(DescripPrefilledEvents, referenceName)),
+        selectedChild: children.length === 1 ? children[0]!._id : undefined,
+      }}
       referenceName={referenceName}
       days={eventType?.available_dates}
-      family={childrenToChoose(family.currentData.children, referenceName).map(({ _id, basic_profile }) => ({
+      family={children.map(({ _id, basic_profile }) => ({
         name: written(fullName(basic_profile)),
         value: _id,
         avatar: basic_profile.avatar?.url,
@@ -137,6 +142,7 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
   const styles = useStyles()
   const router = useExtendedRouter()
   const today = useToday()
+  const unsent = useUnsent<FormSession<RequestForm>>(`request for ${start.id}`)
   const isTimed = isOneOf(TimedEvents, referenceName)
   // The calendar opens on the first of them.
   const ahead = days.filter(day => day >= today)
@@ -148,6 +154,7 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
         submitText={isChange ? 'BTN_UPDATE' : 'BTN_ADD'}
         testID="requestEventBtn"
         waitsForValid
+        unsent={unsent}
         onSave={onSave}
         onSaved={({ start_date, start_time }) =>
           router.push(`/my-calendar?${new URLSearchParams({ eventDate: start_date, eventStartTime: start_time })}`)

@@ -6,15 +6,18 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type EventFilter, type EventRow, useAllEventsQuery, useEventQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
+import { tourDay, useAllToursQuery, useTourQuery } from '@/core/api/tours'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { EventsFilterButton } from '@/features/calendar/parts/EventsFilterButton'
 import { EventTypeSlide } from '@/features/calendar/types/EventTypeSlide'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { TourDetailsSlide, type TourDetailsSlideHandle } from '@/features/enrolment/tours/TourDetailsSlide'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PlacesMenu } from '@/shell/pages/PlacesMenu'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useToday } from '@/ui/basics/useToday'
 import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
@@ -27,6 +30,7 @@ import { EventRequestSlide, type EventRequestSlideHandle } from './EventRequestS
 import { EventsListPanel } from './EventsListPanel'
 import { PaymentStatusSlide, type PaymentStatusSlideHandle } from './PaymentStatusSlide'
 import { staffItems } from './staffItems'
+import { tourItem } from './tourItem'
 
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY, TimePeriods.MONTHLY]
 const modes = { daily: 'day', weekly: 'week', monthly: 'month', yearly: undefined } as const
@@ -42,7 +46,7 @@ const useStyles = themed(theme => ({
   sideContent: { gap: theme.space(4), padding: theme.space(3) },
 }))
 
-/** All events of the school by day, week or month, and everything that the office does about them. */
+/** All events and visits of the school by day, week or month, and everything that the office does about them. */
 export function AdminCalendar() {
   const styles = useStyles()
   const { push } = useExtendedRouter()
@@ -60,9 +64,20 @@ export function AdminCalendar() {
   const editor = useRef<AddEventButtonHandle>(null)
   const request = useRef<EventRequestSlideHandle>(null)
   const details = useRef<PaymentStatusSlideHandle>(null)
+  const visit = useRef<TourDetailsSlideHandle>(null)
 
-  const read = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
-  const items = useMemo(() => read.currentData?.flatMap(staffItems), [read.currentData])
+  const { period, start_date } = filter
+  const events = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
+  const seesTours = useUserAuthority().currentUserHasPermission(['tour.view'])
+  const tours = useAllToursQuery(
+    seesTours ? { filter: { period, start_time: tourDay(start_date), range: true } } : skipToken,
+    keptFresh,
+  )
+  const reads = seesTours ? [events, tours] : [events]
+  // Apart, so that a visit that has changed draws no event anew.
+  const eventItems = useMemo(() => events.currentData?.flatMap(staffItems), [events.currentData])
+  const tourItems = useMemo(() => (seesTours ? tours.currentData?.map(tourItem) : []), [seesTours, tours.currentData])
+  const items = useMemo(() => eventItems && tourItems && [...eventItems, ...tourItems], [eventItems, tourItems])
 
   const changeFilter = (change: Partial<EventFilter>) => setFilter(current => ({ ...current, ...change }))
   /** Each day opens by what is on, unless a time is wished for. */
@@ -74,9 +89,16 @@ export function AdminCalendar() {
     if (event.state === REQUESTED) request.current?.showSlide(event)
     else details.current?.openSlide(event)
   }
-  useLinkedEvent(event => {
+  const { eventId, tourId } = useLocalSearchParams<{ eventId?: string; tourId?: string }>()
+  const linkedEvent = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh).currentData?.event
+  useLinked('eventId', linkedEvent, event => {
     showDay(event.start_date ?? filter.start_date, event.start_time)
     showEvent(event)
+  })
+  const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, keptFresh).currentData
+  useLinked('tourId', linkedTour, tour => {
+    showDay(tour.start_time.slice(0, 10), tour.start_time.slice(11, 16))
+    visit.current?.showSlide(tour)
   })
 
   return (
@@ -118,15 +140,15 @@ export function AdminCalendar() {
       </ListBar>
       <View style={[styles.body, !isWide && styles.stacked]}>
         <PageSheet style={isWide ? styles.calendar : styles.stackedCalendar}>
-          {!items && read.isError ? (
-            <ErrorPanel retry={read.refetch} />
+          {!items && reads.some(({ isError }) => isError) ? (
+            <MissingAnswers reads={reads} />
           ) : (
             <UICalendar
               mode={modes[filter.period]}
               date={filter.start_date}
               items={items}
               openAt={openAt}
-              onPressItem={({ event }) => showEvent(event)}
+              onPressItem={item => ('tour' in item ? visit.current?.showSlide(item.tour) : showEvent(item.event))}
               onDateChange={date => showDay(DateUtils.serializeDate(date))}
               onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}
             />
@@ -151,19 +173,18 @@ export function AdminCalendar() {
       </View>
       <EventRequestSlide ref={request} />
       <PaymentStatusSlide ref={details} onEditEvent={event => editor.current?.editEvent(event)} />
+      <TourDetailsSlide ref={visit} />
       <EventTypeSlide isOpen={showsTypes} onClose={() => setShowsTypes(false)} />
     </StaffPage>
   )
 }
 
-/** Follows a link to an event, as those of the notices, and forgets it: the same one may come again. */
-function useLinkedEvent(follow: (event: EventRow) => void) {
+/** Follows a link, as those of the notices, once what it leads to is there, and forgets it: the same one may come again. */
+function useLinked<Item>(name: 'eventId' | 'tourId', linked: Item | undefined, follow: (item: Item) => void) {
   const router = useRouter()
-  const { eventId } = useLocalSearchParams<{ eventId?: string }>()
-  const linked = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh).currentData?.event
-  const followLink = useEffectEvent((event: EventRow) => {
-    follow(event)
-    router.setParams({ eventId: '' })
+  const followLink = useEffectEvent((item: Item) => {
+    follow(item)
+    router.setParams({ [name]: '' })
   })
   useEffect(() => {
     if (linked) followLink(linked)

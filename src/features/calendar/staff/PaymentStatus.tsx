@@ -6,6 +6,7 @@ import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus as States } from '@/core/enums/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
+import { BookingBadge } from '@/features/calendar/parts/EventStateBadge'
 import { LuButton } from '@/ui/basics/LuButton'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -30,6 +31,7 @@ const useStyles = themed(theme => ({
     borderColor: theme.color('black12'),
   },
   requester: { backgroundColor: theme.color('primary24') },
+  person: { flex: 1 },
   payment: { alignItems: 'flex-end', gap: 2 },
   badge: {
     paddingHorizontal: theme.space(2),
@@ -43,7 +45,7 @@ export function PaymentStatus({ event }: { event: Event }) {
   const styles = useStyles()
   const responses = useRef<RsvpResponsesSlideHandle>(null)
   const { currentData, isError, refetch } = useEventRsvpQuestionsQuery({ eventId: event.ref_id }, keptFresh)
-  const { parents = [], staffs = [], payment_amount, requester_profile } = event
+  const { parents = [], staffs = [], booking_details, payment_amount, requester_profile } = event
   const hasQuestions = (currentData?.questions ?? []).length > 0
 
   return (
@@ -68,7 +70,10 @@ export function PaymentStatus({ event }: { event: Event }) {
       <GuestSection title="LABEL_PARENTS" count={parents.length}>
         {parents.map(({ _id, name, email, avatar, payment_status = States.UNPAID }) => (
           <View key={_id} role="listitem" style={[styles.guest, _id === requester_profile?.id && styles.requester]}>
-            <Person name={name} photo={avatar?.url} about={email} />
+            <View style={styles.person}>
+              <Person name={name} photo={avatar?.url} about={email} />
+            </View>
+            <BookingBadge state={booking_details?.find(({ user_id }) => user_id === _id)?.state} />
             {!!payment_amount && (
               <View style={styles.payment}>
                 <UIText text="LABEL_PAYMENT_STATUS" size={12} color="black60" />

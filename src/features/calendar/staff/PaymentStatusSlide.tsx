@@ -12,7 +12,7 @@ import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
 import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { EventPicture } from '@/features/calendar/parts/EventPicture'
 import { isExpired } from '@/features/calendar/parts/isExpired'
-import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -41,7 +41,7 @@ export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps
   const { subject: id = '', isOpen, open, close } = useKeptDialog<string>()
   useImperativeHandle(ref, () => ({ openSlide: ({ ref_id }) => open(ref_id) }), [open])
   const read = useEventQuery({ id }, { ...keptFresh, skip: !isOpen })
-  const event = read.currentData?.event
+  const event = recordOf(read)?.event
   const mayEdit = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
 
   return (

@@ -3,6 +3,7 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import { type Ref, useImperativeHandle } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import type { Event } from '@/core/api/events'
+import { BookingBadge } from '@/features/calendar/parts/EventStateBadge'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { UIText } from '@/ui/basics/UIText'
@@ -15,7 +16,7 @@ import { themed } from '@/ui/theme/theme'
 import { EventHeading } from './EventHeading'
 import { RsvpResponses } from './RsvpResponses'
 
-type Asked = Pick<Event, 'ref_id' | 'name' | 'parents'>
+type Asked = Pick<Event, 'ref_id' | 'name' | 'parents' | 'booking_details'>
 export type RsvpResponsesSlideHandle = { show: (event: Asked) => void }
 
 const useStyles = themed(theme => ({
@@ -30,6 +31,9 @@ const useStyles = themed(theme => ({
   },
   content: { gap: theme.space(5), padding: theme.space(6) },
   person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space(4),
     paddingHorizontal: theme.space(4),
     paddingVertical: theme.space(2),
     borderRadius: theme.radius.sm,
@@ -73,7 +77,11 @@ export function RsvpResponsesSlide({ ref }: { ref: Ref<RsvpResponsesSlideHandle>
             {parents.map(({ _id, name }) => (
               <View key={_id}>
                 <View style={styles.person}>
-                  <Person name={name} />
+                  <View style={{ flex: 1 }}>
+                    <Person name={name} />
+                  </View>
+                  {/* Who has said no since has answered all the same. */}
+                  <BookingBadge state={event.booking_details?.find(({ user_id }) => user_id === _id)?.state} />
                 </View>
                 <View style={styles.answers}>
                   <RsvpResponses userId={_id} eventId={event.ref_id} />

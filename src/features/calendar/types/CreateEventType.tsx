@@ -21,7 +21,7 @@ import { LuInput } from '@/ui/fields/LuInput'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { BannerField } from '@/ui/files/BannerField'
 import { EditorForm } from '@/ui/forms/EditorForm'
-import { Overlay } from '@/ui/overlays/Overlay'
+import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { themed } from '@/ui/theme/theme'
 
@@ -63,7 +63,7 @@ export function CreateEventType({ isOpen, onClose, eventType }: CreateEventTypeP
   }
 
   return (
-    <Overlay isOpen={isOpen} onClose={onClose} keepsOnPressOutside>
+    <FormOverlay isOpen={isOpen} onClose={onClose} keepsOnPressOutside>
       <View style={styles.box}>
         <OverlayHeader title="LABEL_EVENT_TYPE" onClose={onClose} closeTestID="EventModalClose" />
         <EditorForm<EventType>
@@ -108,7 +108,7 @@ export function CreateEventType({ isOpen, onClose, eventType }: CreateEventTypeP
           )}
         </EditorForm>
       </View>
-    </Overlay>
+    </FormOverlay>
   )
 }
 

@@ -1,4 +1,67 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useNavigation } from 'expo-router'
+import { keptFresh } from '@/core/api/lists'
+import { usePaymentStatusQuery } from '@/core/api/payments'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { LuButton } from '@/ui/basics/LuButton'
+import { showResultToast } from '@/ui/overlays/toasts'
+import { useLeadFormStatus } from '../parts/leadFormStatus'
+import { useSendLead } from '../parts/useSendLead'
+import { useUpdateLeadFormWithFamilyTree } from '../parts/useUpdateLeadFormWithFamilyTree'
+import { waitingListFee } from '../parts/waitingListFee'
 import { withOwnLead } from '../parts/withOwnLead'
+import { ChildrenInformation } from './ChildrenInformationScreen'
 
-export default withOwnLead(toCome('Add children'))
+/** Where a family of the school registers its next child, and pays for its place on the waiting list. */
+export default withOwnLead(function AddChildrenPage() {
+  const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
+  const navigation = useNavigation<{ setParams: (params: { leadId: undefined }) => void }>()
+  const family = useUpdateLeadFormWithFamilyTree(useUserAuthority().currentUser?._id)
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
+  const { currentData: payment } = usePaymentStatusQuery(
+    draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,
+    keptFresh,
+  )
+  const { sendLead, captcha } = useSendLead('addChildren')
+  const { pay, paymentSheet } = usePaymentSheet(() => {
+    // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
+    dispatch(leadFormActions.reset())
+    navigation.setParams({ leadId: undefined })
+    router.replace('/my-child')
+    showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
+  })
+
+  async function sendAndPay() {
+    const id = await sendLead(draft)
+    if (id) pay({ checkoutData: { id, scope: 'Lead' }, amount: waitingListFee(draft.applicants_attributes) })
+  }
+
+  const button = payment?.completed ? (
+    <LuButton variant="outline" isDisabled>
+      BTN_ALREADY_PAID
+    </LuButton>
+  ) : (
+    <LuButton isDisabled={!isComplete} onPress={sendAndPay}>
+      BTN_PAY_NOW
+    </LuButton>
+  )
+
+  return (
+    <>
+      {family.isFilled ? (
+        <ChildrenInformation title="LABEL_ADD_CHILDREN" actionButton={button} />
+      ) : (
+        <MissingAnswers reads={[{ ...family, currentData: undefined }]} />
+      )}
+      {captcha}
+      {paymentSheet}
+    </>
+  )
+})

@@ -1,12 +1,58 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { useEmailConfirmationMutation, useLazyValidateEmailConfirmationQuery } from '@/core/api/session'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { emptyParent, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { contactsOfOthers } from '../parts/contactsOfOthers'
+import { FormColumn } from '../parts/FormPage'
+import { hasSecondParent } from '../parts/hasSecondParent'
+import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
+import { AddParent, type ParentProfile } from './AddParent'
 
-type AddParentScreenProps = { parentIndex: 0 | 1 }
+/** Asks for one of the parents, who then finds a mail to confirm the address by. */
+export default withOwnLead(function AddParentScreen({ parentIndex }: { parentIndex: 0 | 1 }) {
+  const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
+  const { hrefTo } = useFormAddress()
+  const formPath = useParentPathname(2)
+  const parentsPath = useParentPathname()
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const [askWhetherConfirmed] = useLazyValidateEmailConfirmationQuery()
+  const [mailConfirmation] = useEmailConfirmationMutation()
 
-export default withOwnLead(({ parentIndex }: AddParentScreenProps) => {
-  const Page = parentIndex === 0 ? First : Second
-  return <Page />
+  const isOptional = parentIndex === 1
+  const others = contactsOfOthers(draft, { parentIndex })
+  const goTo = (page: string) => router.push(hrefTo(`${parentsPath}/${page}`))
+
+  /** What was typed is in the draft from now on, also when no mail can be sent yet. */
+  async function store(parentProfile: ParentProfile) {
+    dispatch(leadFormActions.updateParentProfileAtIndex({ parentIndex, parentProfile }))
+    const { email, first_name, last_name } = parentProfile
+    const { data } = await askWhetherConfirmed({ email })
+    return data?.verified ? { data } : mailConfirmation({ email, first_name, last_name })
+  }
+
+  function skip() {
+    dispatch(leadFormActions.removeParentProfileAtIndex({ parentIndex }))
+    goTo('address')
+  }
+
+  return (
+    <FormColumn>
+      <PageTitle>LABEL_PARENTAL_INFO</PageTitle>
+      <AddParent
+        parentProfile={(draft.parents[parentIndex] ?? emptyParent()).basic_profile}
+        isOptional={isOptional}
+        preExistingEmails={others.emails}
+        preExistingPhoneNumbers={others.phones}
+        onSubmit={store}
+        onSubmitted={() => goTo(!isOptional && hasSecondParent(draft.parents) ? 'add-another' : 'address')}
+        onSkip={skip}
+        onBack={() => router.push(hrefTo(`${parentsPath}/${isOptional ? 'add' : 'status'}`))}
+        onCancel={() => router.push(hrefTo(formPath))}
+      />
+    </FormColumn>
+  )
 })
-
-const First = toCome('Parent')
-const Second = toCome('Second parent')

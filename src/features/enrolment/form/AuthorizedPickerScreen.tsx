@@ -1,4 +1,41 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { contactsOfOthers } from '../parts/contactsOfOthers'
+import { FormPage } from '../parts/FormPage'
+import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
+import { AuthorizedPicker } from './AuthorizedPicker'
 
-export default withOwnLead(toCome('Add an authorized pickup'))
+/** Enters one of the people who may collect the children. */
+export default withOwnLead(function AuthorizedPickerScreen() {
+  const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
+  const { hrefTo } = useFormAddress()
+  const formPath = useParentPathname(2)
+  const list = hrefTo(useParentPathname())
+  const { pickerIndex: place } = useLocalSearchParams<{ pickerIndex?: string }>()
+  const pickerIndex = Number(place) || 0
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const pickup = draft.authorized_pickups[pickerIndex]
+  const others = contactsOfOthers(draft, { pickerIndex })
+
+  // Somebody has deleted this person, perhaps in another window.
+  if (!pickup) return <Redirect href={list} />
+  return (
+    <FormPage title="LABEL_AUTHORIZED_PICKER">
+      <AuthorizedPicker
+        pickerProfile={pickup.basic_profile}
+        preExistingEmails={others.emails}
+        preExistingPhoneNumbers={others.phones}
+        onSubmit={pickerProfile => {
+          dispatch(leadFormActions.updatePickerProfileAtIndex({ pickerIndex, pickerProfile }))
+          router.push(list)
+        }}
+        onCancel={() => router.push(hrefTo(formPath))}
+      />
+    </FormPage>
+  )
+})

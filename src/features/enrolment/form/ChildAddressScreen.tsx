@@ -1,4 +1,69 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { useState } from 'react'
+import { useLazyValidateEmailConfirmationQuery } from '@/core/api/session'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { type AddressStep, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { translate } from '@/core/texts/translate'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { FormColumn } from '../parts/FormPage'
+import { hasSecondParent } from '../parts/hasSecondParent'
+import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
+import { emailsOf, openAddressStep } from './addressStep'
+import { ChildAddress } from './ChildAddress'
 
-export default withOwnLead(toCome('Address'))
+/** Where the family lives, and who pays. It counts once each parent has confirmed the own e-mail. */
+export default withOwnLead(function ChildAddressScreen() {
+  const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
+  const { hrefTo } = useFormAddress()
+  const formPath = useParentPathname(2)
+  const parentsPath = useParentPathname()
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const [askWhetherConfirmed] = useLazyValidateEmailConfirmationQuery()
+  const [warning, setWarning] = useState<string>()
+  const emails = emailsOf(draft)
+  const leave = () => router.push(hrefTo(formPath))
+
+  /** What still keeps the family from going on. */
+  async function findObstacle() {
+    const unconfirmed: string[] = []
+    for (const email of emails) {
+      const { data, isError } = await askWhetherConfirmed({ email })
+      // What an earlier answer said may have changed since.
+      if (isError) return translate('ERROR_CHECK_EMAILS')
+      if (!data?.verified) unconfirmed.push(email)
+    }
+    return unconfirmed.length > 0 ? translate('HINT_UNCONFIRMED_EMAIL', { email: unconfirmed.join(', ') }) : undefined
+  }
+
+  async function save(step: AddressStep) {
+    // People leave the app for their mails, and find everything here when they come back.
+    dispatch(leadFormActions.keepAddressStep(step))
+    const obstacle = await findObstacle()
+    setWarning(obstacle)
+    if (obstacle) return { error: obstacle }
+
+    const { invoice_email, ...address } = step
+    const payer = draft.parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
+    dispatch(leadFormActions.updateAddress(address))
+    dispatch(leadFormActions.updateInvoiceEmailIndex(payer))
+    return { data: null }
+  }
+
+  return (
+    <FormColumn>
+      <PageTitle>LABEL_ADDRESS</PageTitle>
+      <ChildAddress
+        initialValues={openAddressStep(draft)}
+        emails={emails}
+        warning={warning}
+        onSubmit={save}
+        onSubmitted={leave}
+        onBack={() => router.push(hrefTo(`${parentsPath}/${hasSecondParent(draft.parents) ? 'add-another' : 'add'}`))}
+        onCancel={leave}
+      />
+    </FormColumn>
+  )
+})

@@ -1,4 +1,38 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { useState } from 'react'
+import { UserMaritalStatus } from '@/core/enums/users'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { FormPage } from '../parts/FormPage'
+import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
+import { ParentInfoStatus } from './ParentInfoStatus'
 
-export default withOwnLead(toCome('Marital status'))
+/** Whether the form will ask for a second parent. */
+export default withOwnLead(function ParentInfoStatusScreen() {
+  const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
+  const { hrefTo } = useFormAddress()
+  const formPath = useParentPathname(2)
+  const parentsPath = useParentPathname()
+  const stored = useAppSelector(leadFormSelectors.selectParents)[0]?.basic_profile.marital_status
+  // The way to "Divorced" leads over "Single", which would take the second parent away at once.
+  const [status, setStatus] = useState(stored ?? UserMaritalStatus.MARRIED)
+
+  function goOn() {
+    if (status !== stored) dispatch(leadFormActions.updateParentMaritalStatus(status))
+    router.push(hrefTo(`${parentsPath}/add`))
+  }
+
+  return (
+    <FormPage title="LABEL_PARENTAL_INFO">
+      <ParentInfoStatus
+        status={status}
+        onChange={setStatus}
+        onContinue={goOn}
+        onCancel={() => router.push(hrefTo(formPath))}
+      />
+    </FormPage>
+  )
+})

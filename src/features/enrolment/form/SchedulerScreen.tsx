@@ -1,4 +1,116 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
-import { withOwnLead } from '../parts/withOwnLead'
+import { Redirect } from 'expo-router'
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { OfferedPlan, PlanFragment } from '@/core/api/carePlans'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
+import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { PageTitle } from '@/shell/router/PageTitle'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { Loader } from '@/ui/basics/Loader'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuDangerButton } from '@/ui/basics/LuDangerButton'
+import { takeFocus } from '@/ui/basics/takeFocus'
+import { UIText } from '@/ui/basics/UIText'
+import { ShortNote } from '@/ui/notes/ShortNote'
+import { CareAdditions } from '@/ui/plans/CareAdditions'
+import { MorningChoice } from '@/ui/plans/MorningChoice'
+import type { PlanChoice } from '@/ui/plans/usePlanChoice'
+import { themed } from '@/ui/theme/theme'
+import { FormColumn } from '../parts/FormPage'
+import { stepButton } from '../parts/stepButton'
+import { useFormAddress } from '../parts/useFormAddress'
+import { useChildPages } from './useChildPages'
+import { useSchedulerPlanData } from './useSchedulerPlanData'
+import { withChild } from './withChild'
 
-export default withOwnLead(toCome('Schedule of the child'))
+const useStyles = themed(theme => ({
+  additions: { flex: 1, width: '100%', maxWidth: 640, minHeight: 560, alignSelf: 'center', outlineWidth: 0 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(4) },
+}))
+
+/** The week of care of a child that is to be enrolled. The draft holds every choice at once. */
+export default withChild(function SchedulerScreen({ child, index }) {
+  const styles = useStyles()
+  const dispatch = useAppDispatch()
+  const pages = useChildPages()
+  const { myPlan, choice, failed } = useSchedulerPlanData(child)
+  const [isAdding, setAdding] = useState(false)
+  const studentIndex = index
+
+  // Only its dates tell which plans there are.
+  if (!child.basic_profile.dob || !child.basic_profile.start_date) return <Redirect href={pages.generalOf()} />
+  if (failed.length > 0) return <ErrorPanel retry={() => failed.map(read => read.refetch())} />
+  if (!myPlan || !choice.options.mornings) return <Loader />
+
+  function chooseMornings({ _id: option_id, day: maxDays, disallowed_days }: PlanFragment, sliceFromDay = 'Monday') {
+    const { updateStudentPlanId, updateStudentStage, updateStudentPlan, sliceSelectedPlanDaysForStudent } =
+      leadFormActions
+    dispatch(updateStudentPlanId({ studentIndex, planId: myPlan!._id }))
+    dispatch(updateStudentStage({ studentIndex, stage: myPlan!.stage }))
+    dispatch(updateStudentPlan({ studentIndex, planType: 'mornings', plan: { option_id } }))
+    const days = { sliceFromDay, maxDays, disallowedDays: disallowed_days }
+    dispatch(sliceSelectedPlanDaysForStudent({ index, plan: 'mornings', ...days }))
+  }
+
+  if (!isAdding || choice.index < 0)
+    return <Scheduler myPlan={myPlan} choice={choice} onChoose={chooseMornings} onAdd={() => setAdding(true)} />
+  return (
+    <View ref={takeFocus} tabIndex={-1} style={styles.additions}>
+      <PageTitle>LABEL_ADD_EXTENDED_CARE</PageTitle>
+      <CareAdditions
+        choice={choice}
+        onUpdateAfternoonPlan={plan =>
+          dispatch(leadFormActions.updateStudentPlan({ studentIndex, planType: 'afternoons', plan }))
+        }
+        onUpdateExtendedCarePlans={(planType, plans) =>
+          dispatch(leadFormActions.updateStudentExtendedCarePlan({ studentIndex, planType, plans }))
+        }
+        onUpdateSpecialPlans={care =>
+          dispatch(
+            leadFormActions.updateStudentSpecialCarePlan({
+              studentIndex,
+              plans: care.option_ids.length > 0 ? care : {},
+            }),
+          )
+        }
+        onBack={() => setAdding(false)}
+      />
+    </View>
+  )
+})
+
+type SchedulerProps = {
+  myPlan: OfferedPlan
+  choice: PlanChoice
+  onChoose: (option: PlanFragment, firstDay?: string) => void
+  onAdd: () => void
+}
+
+/** The mornings, and the ways out of the step. */
+function Scheduler({ myPlan, choice, onChoose, onAdd }: SchedulerProps) {
+  const styles = useStyles()
+  const router = useExtendedRouter()
+  const pages = useChildPages()
+  const { isPublic } = useFormAddress()
+  const hasDays = choice.index >= 0 && choice.plan.mornings!.selected_days.length > 0
+  return (
+    <FormColumn>
+      <PageTitle>Schedules</PageTitle>
+      <UIText text={isPublic ? 'HINT_SET_SCHEDULE' : 'HINT_SELECT_TIME'} heading={1} size={18} weight="semiBold" />
+      <ShortNote emoji="☝️" description={`LABEL_${myPlan.stage.toUpperCase()}_PLAN_DESCRIPTION`} />
+      <MorningChoice choice={choice} onChoose={onChoose} onAdd={onAdd} />
+      <View style={styles.buttons}>
+        <LuButton variant="outline" onPress={() => router.replace(pages.health)} style={stepButton}>
+          BTN_GO_BACK
+        </LuButton>
+        <LuDangerButton onPress={() => router.push(pages.list)} style={stepButton}>
+          BTN_CANCEL
+        </LuDangerButton>
+        <LuButton isDisabled={!hasDays} onPress={() => router.push(pages.list)} style={stepButton}>
+          BTN_SAVE
+        </LuButton>
+      </View>
+    </FormColumn>
+  )
+}

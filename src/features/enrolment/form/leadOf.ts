@@ -3,8 +3,8 @@ import type { UserProfile } from '@/core/api/users'
 import { UserMaritalStatus } from '@/core/enums/users'
 import type { LeadFormDraft, LeadParent } from '@/core/store/leadFormSlice'
 
-/** What the school gets of a draft: without a blank parent, and with the one who pays. */
-export function leadOf({ invoice_email_index = 0, ...draft }: LeadFormDraft): CreateLeadBody['lead'] {
+/** What the school gets of a draft: without a blank parent or unfinished steps, and with the one who pays. */
+export function leadOf({ invoice_email_index = 0, address_step: _, ...draft }: LeadFormDraft): CreateLeadBody['lead'] {
   const invoice_email = draft.parents.at(invoice_email_index)?.basic_profile.email ?? ''
   const parents = draft.parents
     .filter(({ basic_profile }) => basic_profile.email)

@@ -14,8 +14,15 @@ const useStyles = themed(theme => ({
   column: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: theme.space(4), padding: theme.space(4) },
 }))
 
+type FormPageProps = {
+  title: Words
+  /** Over the full width, above everything else. */
+  banner?: ReactNode
+  children: ReactNode
+}
+
 /** A page of the registration form that stands by itself; those of a stepper lie on its ground and need only the column. */
-export function FormPage({ title, children }: { title: Words; children: ReactNode }) {
+export function FormPage({ title, banner, children }: FormPageProps) {
   const styles = useStyles()
   const isSmall = useSmMediaQuery()
   return (
@@ -23,6 +30,7 @@ export function FormPage({ title, children }: { title: Words; children: ReactNod
       <PageTitle>{title}</PageTitle>
       <PageScroll contentContainerStyle={styles.page}>
         <View style={[styles.sheet, !isSmall && styles.wide]}>
+          {banner}
           <FormColumn>{children}</FormColumn>
         </View>
       </PageScroll>

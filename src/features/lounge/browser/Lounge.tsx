@@ -1,85 +1,124 @@
-import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { useState } from 'react'
+import { RefreshControl, View } from 'react-native'
+import { baseApi } from '@/core/api/baseApi'
 import type { LoungeMode } from '@/core/api/lounge'
-import { useLoungeAddresses } from '@/features/lounge/parts/useLoungeAddresses'
+import { FolderCategory } from '@/core/enums/lounge'
+import { useAppDispatch } from '@/core/store/createStore'
+import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { useKeptPlace } from '@/shell/router/useKeptPlace'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
+import { PageScroll } from '@/ui/basics/PageScroll'
+import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
+import { additionsTo } from './additions'
 import { FolderContent } from './FolderContent'
+import { itemActions, type LoungeItem, takesViewers } from './itemActions'
+import { LoungeBanner } from './LoungeBanner'
+import { LoungeFab } from './LoungeFab'
+import { LoungeFilterSlide } from './LoungeFilterSlide'
+import { LoungeHeader } from './LoungeHeader'
+import { useContentChoice } from './useContentChoice'
+import { useFolderContent } from './useFolderContent'
+import { useItemActions } from './useItemActions'
 import { useOpenFolder } from './useOpenFolder'
-import { WayTo } from './WayTo'
 
 const useStyles = themed(theme => ({
-  page: { gap: theme.space(4), padding: theme.space(4) },
-  ways: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space(4) },
+  area: { flex: 1, backgroundColor: theme.color('white') },
+  page: { flexGrow: 1 },
+  lounge: { flexGrow: 1, gap: theme.space(4), padding: theme.space(4) },
+  // The last card stays clear of the button that floats over it.
+  underFab: { paddingBottom: theme.space(28) },
 }))
 
 /** The folder on show, with the ways to others. */
 export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> }) {
   const styles = useStyles()
-  const { home, folderAddress, tabAddress } = useLoungeAddresses()
+  const dispatch = useAppDispatch()
+  const isLarge = useLgMediaQuery()
+  const { isInternalUser } = useUserAuthority()
   const open = useOpenFolder(mode)
-  const { folderId, groupFid, root, roots, groups, ancestors = [], reads } = open
+  const { root, folder, groups, reads } = open
+  const choice = useContentChoice({ ...open, mode })
+  const content = useFolderContent(mode, open, choice)
+  const { additions, actionsOf } = useRights(mode, open)
+  const { act, dialogs } = useItemActions(root)
+  const [isFiltering, setFiltering] = useState(false)
+
   // Without any of these, nothing can be said of what lies in the folder.
   const missing = [reads.roots, reads.groups, reads.folder].find(({ currentData, isError }) => isError && !currentData)
-  const isSomewhere = folderId !== undefined || mode !== 'private'
+  const hasFab = !isLarge && isInternalUser && folder !== undefined && additions.length > 0
+  const readAgain = () => void dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 
   return (
-    <View style={styles.page}>
-      {mode === 'shares' && <WayTo name="Back to Lounge" href={home} />}
-      {roots && (
-        <Ways label="Lounge">
-          {roots.map(tab => (
-            <WayTo
-              key={tab.ref_id}
-              name={tab.name}
-              href={tabAddress(tab)}
-              isActive={tab === root}
-              isHere={tab === root && [tab.ref_id, groupFid].includes(folderId)}
+    <View style={styles.area}>
+      <PageScroll
+        {...useKeptPlace()}
+        contentContainerStyle={styles.page}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={readAgain} />}
+      >
+        <LoungeBanner mode={mode} />
+        <View style={[styles.lounge, hasFab && styles.underFab]}>
+          <LoungeHeader
+            mode={mode}
+            open={open}
+            choice={choice}
+            additions={additions}
+            isLoaded={content.folders.currentData !== undefined}
+            act={act}
+            onShowFilters={() => setFiltering(true)}
+          />
+          {missing ? (
+            <ErrorPanel retry={missing.refetch} />
+          ) : content.isSomewhere ? (
+            <FolderContent
+              mode={mode}
+              providerId={open.providerId}
+              rootFid={root?.ref_id}
+              content={content}
+              actionsOf={actionsOf}
+              act={act}
             />
-          ))}
-        </Ways>
-      )}
-      {groups && (
-        <Ways label="Rooms">
-          {groups.map(({ ref_id, name }) => (
-            <WayTo
-              key={ref_id}
-              name={name}
-              href={folderAddress(ref_id, { groupFid: ref_id })}
-              isActive={ref_id === groupFid}
-              isHere={ref_id === folderId}
-            />
-          ))}
-        </Ways>
-      )}
-      {ancestors.length > 1 && (
-        <Ways label="Folders">
-          {ancestors.map(({ _id, name }) => (
-            <WayTo key={_id} name={name} href={folderAddress(_id)} isHere={_id === folderId} />
-          ))}
-        </Ways>
-      )}
-      {missing ? (
-        <ErrorPanel retry={missing.refetch} />
-      ) : isSomewhere ? (
-        <FolderContent mode={mode} open={open} />
-      ) : groups?.length === 0 ? (
-        // Of a family whose children have no room yet.
-        <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />
-      ) : (
-        <Loader />
-      )}
+          ) : groups?.length === 0 ? (
+            // Of a family whose children have no room yet.
+            <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />
+          ) : (
+            <Loader />
+          )}
+        </View>
+      </PageScroll>
+      {hasFab && <LoungeFab additions={additions} onPressItem={addition => void act(addition, folder)} />}
+      <LoungeFilterSlide
+        isOpen={isFiltering}
+        onClose={() => setFiltering(false)}
+        created={choice.created}
+        onApplyFilters={({ created }) => choice.choose({ created })}
+      />
+      {dialogs}
     </View>
   )
 }
 
-function Ways({ label, children }: { label: string; children: ReactNode }) {
-  const styles = useStyles()
-  return (
-    <View role="navigation" aria-label={label} style={styles.ways}>
-      {children}
-    </View>
-  )
+/** What the person who is here may add to the folder on show, and do with what lies in it. */
+function useRights(mode: LoungeMode, { root, folder }: ReturnType<typeof useOpenFolder>) {
+  const permissions = useLoungePermissions()
+  const { currentUserHasPermission, isAuthenticated, isInternalUser, isAdminTypeUser } = useUserAuthority()
+  const isShared = root?.category === FolderCategory.SHARED
+  const hasRight = (action: string) => currentUserHasPermission([action])
+  const isOpenToAdditions =
+    mode === 'private' && !isShared && folder !== undefined && permissions.canCreateEntity(folder)
+  return {
+    additions: isOpenToAdditions ? additionsTo(folder, { isAdmin: isAdminTypeUser, hasRight }) : [],
+    actionsOf: (item: LoungeItem) =>
+      itemActions(item, {
+        ...permissions,
+        isSignedIn: isAuthenticated === true,
+        isStaff: isInternalUser,
+        hasRight,
+        isShared,
+        canShare: takesViewers(folder),
+      }),
+  }
 }

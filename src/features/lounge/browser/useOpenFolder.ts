@@ -53,7 +53,7 @@ export function useOpenFolder(mode: Exclude<LoungeMode, 'private_share'>) {
     /** The way down to the folder, which is the last itself. */
     ancestors,
     /** Nothing while another folder is on its way: files must not go to the last one. */
-    folder: folderRead.currentData,
+    folder: folderRead.currentData ?? findFolder([...(roots ?? []), ...(groups ?? [])], place.folderId),
     reads: { roots: rootsRead, ancestors: ancestorsRead, groups: groupsRead, folder: folderRead },
   }
 }

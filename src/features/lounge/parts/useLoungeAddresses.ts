@@ -16,10 +16,12 @@ export function useLoungeAddresses() {
     /** The lounge as it opens by itself. */
     home,
     /** `place` names what changes beside the folder, such as the room. */
-    folderAddress: (folderId: string, place: LoungePlace = {}) =>
+    folderAddress: (folderId: string, place: LoungePlace & { query?: string } = {}) =>
       withQuery(`${home}/${encodeURIComponent(folderId)}`, { ...others, ...place }),
-    /** Of the rooms, the one that was open last opens again. */
+    /** Of the folder of a tab or room: the address to which the lounge completes itself when it opens there. */
+    topAddress: (folderId: string, groupFid?: string) => withQuery(home, { ...others, folderId, groupFid }),
     tabAddress({ ref_id, category }: LoungeFolder) {
+      // Of the rooms, the one that was open last opens again.
       const opens = category === FolderCategory.ROOMS ? {} : { folderId: ref_id, groupFid: undefined }
       return withQuery(home, { ...others, ...opens, rootFid: ref_id })
     },

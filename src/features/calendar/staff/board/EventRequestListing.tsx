@@ -15,6 +15,7 @@ import { EventRequestSlide, type EventRequestSlideHandle } from '../EventRequest
 import { AddEventSlide } from '../editor/AddEventSlide'
 import { PaymentStatusSlide, type PaymentStatusSlideHandle } from '../PaymentStatusSlide'
 import { type BoardFilters, EventRequestsScrollView } from './EventRequestsScrollView'
+import { NextYearsRequests } from './NextYearsRequests'
 
 const { REQUESTED, APPROVED, RESCHEDULED, REJECTED } = EventState
 
@@ -72,7 +73,9 @@ export function EventRequestListing() {
           onPressEvent={event => request.current?.showSlide(event)}
           onApproveEvent={event => request.current?.showSlide(event, APPROVED)}
           onRejectEvent={event => request.current?.showSlide(event, REJECTED)}
-        />
+        >
+          <NextYearsRequests {...asked} onShow={start_date => changeFilters({ start_date })} />
+        </EventRequestsScrollView>
         <EventRequestsScrollView {...asked} state={APPROVED} onPressEvent={showDetails} />
         <EventRequestsScrollView {...asked} state={RESCHEDULED} onPressEvent={showDetails} />
         <EventRequestsScrollView {...asked} state={REJECTED} onPressEvent={showDetails} />

@@ -2,6 +2,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import check from 'lucide/dist/esm/icons/check.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { type EventFilter, type EventRow, useEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
@@ -23,6 +24,8 @@ type EventRequestsScrollViewProps = {
   state: Exclude<EventState, 'canceled'>
   filters: BoardFilters
   query: string
+  /** What stands above the cards. */
+  children?: ReactNode
   onPressEvent: (event: EventRow) => void
   // What can still be decided.
   onApproveEvent?: (event: EventRow) => void
@@ -60,6 +63,7 @@ export function EventRequestsScrollView({
   state,
   filters,
   query,
+  children,
   onPressEvent,
   onApproveEvent,
   onRejectEvent,
@@ -81,6 +85,7 @@ export function EventRequestsScrollView({
           {read.currentData?.meta.total}
         </UIText>
       </View>
+      {children}
       <OverlayBody showsVerticalScrollIndicator={false}>
         <ListAnswer read={read}>
           {({ events }) => (

@@ -1,5 +1,6 @@
 import { useForm, useFormState } from 'react-final-form'
 import { type Event, type EventType, useEventTypesQuery } from '@/core/api/events'
+import { EventState } from '@/core/enums/events'
 import { translate, written } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { ScheduleFields } from '@/features/calendar/parts/ScheduleFields'
@@ -15,8 +16,9 @@ import { BannerField } from '@/ui/files/BannerField'
 import { ChildSearchField } from '@/ui/forms/ChildSearchField'
 import { FormSection } from '@/ui/forms/FormSection'
 import { GroupsMultiSelect } from '@/ui/forms/GroupsMultiSelect'
+import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { AgeGroupSelect } from './AgeGroupSelect'
-import { asksForPayment, type EventValues, isForAgeGroups, textsOf } from './eventForm'
+import { asksForPayment, type EventValues, isForAgeGroups, isMoved, textsToTake } from './eventForm'
 import { StaffSearchField } from './StaffSearchField'
 
 const { compose, number, required } = FormValidators
@@ -35,7 +37,8 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
     form.batch(() => {
       form.change('event_type_id', id)
       if (event) return
-      for (const [name, value] of Object.entries(textsOf(chosen))) form.change(name as keyof EventValues, value)
+      for (const [name, value] of Object.entries(textsToTake(values, type, chosen)))
+        form.change(name as keyof EventValues, value)
     })
   }
 
@@ -69,7 +72,18 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
         <BannerField value={values.banner} onChange={banner => form.change('banner', banner)} />
       </FormSection>
       <FormSection title="LABEL_SCHEDULE">
-        <ScheduleFields days={type?.available_dates} disabled={!values.event_type_id} />
+        {!values.event_type_id && (
+          <UIText size={12} color="black60">
+            Choose the type of the event first: it has its own days.
+          </UIText>
+        )}
+        <ScheduleFields days={type?.available_dates} after="event_type_id" />
+        {event?.state === EventState.REQUESTED && isMoved(event, values) && (
+          <UIInfoCard
+            variant="warning"
+            info={`${event.requester_profile?.name} isn’t asked whether this suits them. To ask first, go back, press “Reject” and propose the new date.`}
+          />
+        )}
       </FormSection>
       <AttachmentList />
       <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" style={{ marginTop: 8 }} />

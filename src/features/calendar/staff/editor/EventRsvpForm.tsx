@@ -18,6 +18,7 @@ import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { ListEntry } from '@/ui/forms/ListEntry'
 import { themed } from '@/ui/theme/theme'
 import type { EventValues } from './eventForm'
 import { answerTypes, hasOptions, isAsked, newQuestion, restored, withoutAny, withoutQuestion } from './questions'
@@ -152,7 +153,11 @@ function OpenQuestion({ question, index, onRemove }: OpenQuestionProps) {
       </View>
       <View style={styles.fields}>
         <LuField name={`${name}.content`} validate={required} style={{ flexGrow: 57, flexBasis: 240 }}>
-          {input => <LuInput {...input} label="LABEL_QUESTION" testID="QuestionField" autofocus />}
+          {input => (
+            <ListEntry>
+              <LuInput {...input} label="LABEL_QUESTION" testID="QuestionField" autofocus />
+            </ListEntry>
+          )}
         </LuField>
         <LuField<RsvpQuestionType>
           name={`${name}.question_type`}
@@ -177,6 +182,13 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
   const form = useForm<Record<string, unknown>>()
   const [added, setAdded] = useState<number>()
   const [next, setNext] = useState<number>()
+
+  function add() {
+    setNext(undefined)
+    setAdded(options.length)
+    form.change(name, [...options, { content: '' }])
+  }
+
   return (
     <>
       {options.map((_, i) => {
@@ -188,7 +200,11 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
               <UIText weight="semiBold">{i + 1}</UIText>
             </View>
             <LuField name={`${name}[${i}].content`} validate={required} style={{ flex: 1 }}>
-              {input => <LuInput {...input} label={label} autofocus={i === added} />}
+              {input => (
+                <ListEntry onReturn={() => options.every(({ content }) => content) && add()}>
+                  <LuInput {...input} label={label} autofocus={i === added} />
+                </ListEntry>
+              )}
             </LuField>
             <LuTouchableOpacity
               aria-label={`${translate('LABEL_REMOVE')} ${label}`}
@@ -207,15 +223,7 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
           </View>
         )
       })}
-      <LuButton
-        variant="outline"
-        LeftIconName={plus}
-        onPress={() => {
-          setNext(undefined)
-          setAdded(options.length)
-          form.change(name, [...options, { content: '' }])
-        }}
-      >
+      <LuButton variant="outline" LeftIconName={plus} onPress={add}>
         BTN_ADD_OPTION
       </LuButton>
     </>

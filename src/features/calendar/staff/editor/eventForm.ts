@@ -64,11 +64,21 @@ export function toBody(values: EventValues, event?: Event, state = event?.state 
 
 const prefilled: readonly string[] = Object.values(DescripPrefilledEvents)
 
-/** What a new event takes over from its type. */
-export const textsOf = ({ name, description, reference_name = '', start_time, end_time, banner }: EventType) => ({
+const textsOf = ({ name, description, reference_name = '', start_time, end_time, banner }: Partial<EventType>) => ({
   ...{ name, start_time, end_time, banner },
   description: prefilled.includes(reference_name) ? description : '',
 })
+
+/** What a new event takes over from the type that is chosen for it. What somebody has entered themselves stays. */
+export function textsToTake(values: EventValues, before: Partial<EventType> = {}, chosen: EventType) {
+  const old = textsOf(before)
+  const isFree = (name: keyof typeof old) => !values[name] || values[name] === old[name]
+  return Object.fromEntries(Object.entries(textsOf(chosen)).filter(([name]) => isFree(name as keyof typeof old)))
+}
+
+/** Whether the form holds another time than the one that a parent asked for. */
+export const isMoved = (asked: Event, values: EventValues) =>
+  (['start_date', 'end_date', 'start_time', 'end_time'] as const).some(name => values[name] !== asked[name])
 
 /** Public holidays concern age groups, everything else the people and rooms that it names. */
 export const isForAgeGroups = (typeName?: string) => typeName === 'Holidays'

@@ -5,12 +5,10 @@ import { View } from 'react-native'
 import type { MyPlan, PlanCost } from '@/core/api/carePlans'
 import { translate } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
-import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCostPopover } from '@/ui/costs/LuCostPopover'
-import { ShortNote } from '@/ui/notes/ShortNote'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -74,14 +72,4 @@ export const CostInfo = ({ planCost }: { planCost: PlanCost }) => (
       </LuTouchableOpacity>
     )}
   />
-)
-
-/** Tells of something that couldn't be read, and that the plan doesn't wait for. */
-export const Unread = ({ text, retry }: { text: string; retry: () => unknown }) => (
-  <View>
-    <ShortNote emoji="⚠️" description={text} backgroundColor="error.50" />
-    <LuButton size="sm" variant="ghost" onPress={retry} style={{ alignSelf: 'flex-end' }}>
-      BTN_TRY_AGAIN
-    </LuButton>
-  </View>
 )

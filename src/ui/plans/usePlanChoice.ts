@@ -1,13 +1,19 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useCheckMinimumHoursQuery, usePlanCostQuery, usePlanFragmentQuery } from '@/core/api/carePlans'
-import type { Student } from '@/core/api/children'
-import { useFilterSchedulerPlanFragments } from '@/ui/plans/planOptions'
-import { useStudentSchedule } from './studentSchedule'
+import {
+  type PlanFragmentParams,
+  type PreferredPlans,
+  useCheckMinimumHoursQuery,
+  usePlanCostQuery,
+  usePlanFragmentQuery,
+} from '@/core/api/carePlans'
+import { useFilterSchedulerPlanFragments } from './planOptions'
+
+/** Whose options are on offer. */
+type Offer = Omit<PlanFragmentParams, 'option' | 'types'>
 
 /** What a child of an age can have. */
-function usePlanOptions({ plan, plan_category_id = 'd', basic_profile: { dob } }: Student, age_group_id?: string) {
-  const ask = (option: string, types: string) =>
-    plan && age_group_id ? { params: { plan_category_id, age_group_id, dob, option, types } } : skipToken
+function usePlanOptions(offer: Offer | undefined) {
+  const ask = (option: string, types: string) => (offer ? { params: { ...offer, option, types } } : skipToken)
   const mornings = usePlanFragmentQuery(ask('morning', 'standard'))
   const afternoons = usePlanFragmentQuery(ask('afternoon', 'standard'))
   const extras = usePlanFragmentQuery(ask('morning,afternoon', 'add_on,special'))
@@ -20,19 +26,20 @@ function usePlanOptions({ plan, plan_category_id = 'd', basic_profile: { dob } }
   }
 }
 
-/** The plan in the making, what it can consist of, what it costs, and what the school says of its hours. */
-export function usePlanChoice(student: Student, ageGroupId?: string) {
-  const { state } = useStudentSchedule()
-  const options = usePlanOptions(student, ageGroupId)
-  const chosenId = state.mornings?.option_id
-  const index = options.mornings?.findIndex(({ _id }) => _id === chosenId) ?? -1
-  const plan = { ...state, plan_id: options.mornings?.[index]?.plan_id ?? student.plan?.id }
+export type PlanChoice = ReturnType<typeof usePlanChoice>
 
-  const isReady = options.mornings !== undefined && ageGroupId !== undefined
+/** The plan in the making, what it can consist of, what it costs, and what the school says of its hours. */
+export function usePlanChoice(chosen: PreferredPlans, offer: Offer | undefined) {
+  const options = usePlanOptions(offer)
+  const chosenId = chosen.mornings?.option_id
+  const index = options.mornings?.findIndex(({ _id }) => _id === chosenId) ?? -1
+  const plan = { ...chosen, plan_id: options.mornings?.[index]?.plan_id ?? chosen.plan_id }
+
+  const isReady = options.mornings !== undefined && offer !== undefined
   const cost = usePlanCostQuery(isReady && chosenId ? { body: { preferred_plans: plan } } : skipToken)
   const hours = useCheckMinimumHoursQuery(
     isReady
-      ? { body: { preferred_plans: plan, date_of_birth: student.basic_profile.dob, age_group_id: ageGroupId } }
+      ? { body: { preferred_plans: plan, date_of_birth: offer.dob, age_group_id: offer.age_group_id } }
       : skipToken,
   )
   return {

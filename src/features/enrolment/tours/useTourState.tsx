@@ -1,0 +1,85 @@
+import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
+import { useCallback, useState } from 'react'
+import { isDone } from '@/core/api/isRefused'
+import { type Tour, useUpdateTourMutation } from '@/core/api/tours'
+import { TOUR_STATUS_ITEMS, TourStatus } from '@/core/enums/tours'
+import { nameValue } from '@/core/texts/nameValue'
+import { written } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { StatusToCompletedModal } from './StatusToCompletedModal'
+import { TourRequestModal } from './TourRequestModal'
+
+/** What may follow. A visit that is over stays so, and none is asked for once more after anything else. */
+export const nextStates = ({ state }: Pick<Tour, 'state'>) =>
+  state === TourStatus.COMPLETED
+    ? []
+    : TOUR_STATUS_ITEMS.filter(({ value }) => value !== TourStatus.REQUESTED || state === TourStatus.REQUESTED)
+
+/**
+ * Changes the state of a visit, once the staff have said what belongs to it:
+ *
+ *   const { changeState, dialogs } = useTourState()
+ *   changeState(tour, TourStatus.COMPLETED)
+ *
+ * `dialogs` belongs beside the screen's content, where no refetch takes them away. They close when the school has done it.
+ */
+export function useTourState(onChanged?: (state: TourStatus) => void) {
+  const [updateTour] = useUpdateTourMutation()
+  const { ask, confirmation } = useConfirmation()
+  const [asked, setAsked] = useState<{ tour: Tour; state: TourStatus }>()
+  const close = () => setAsked(undefined)
+
+  const send = useCallback(
+    async (tour: Tour, state: TourStatus, note?: string) => {
+      const body = { tour: { state, ...(note && { completion_notes: note }) } }
+      const outcome = await updateTour({ tourId: tour.ref_id, body })
+      if (isDone(outcome)) onChanged?.(state)
+      return outcome
+    },
+    [updateTour, onChanged],
+  )
+
+  // The same at every drawing, for the columns of a table.
+  const changeState = useCallback(
+    (tour: Tour, state: TourStatus) => {
+      if (state === TourStatus.RESCHEDULE || state === TourStatus.COMPLETED) return setAsked({ tour, state })
+      ask({
+        description: `Are you sure you want to change the status to "${nameValue(state)}"`,
+        about: written(`${tour.requested_by.name}, ${DateUtils.formatShortDate(tour.start_time)}`),
+        icon: refresh,
+        primaryBtnColor: 'primary.500',
+        write: () => send(tour, state),
+      })
+    },
+    [ask, send],
+  )
+
+  const dialogs = (
+    <>
+      {confirmation}
+      {asked?.state === TourStatus.RESCHEDULE && (
+        <TourRequestModal
+          tourId={asked.tour.ref_id}
+          startTime={asked.tour.start_time}
+          onClose={isMoved => {
+            close()
+            if (isMoved) onChanged?.(TourStatus.RESCHEDULE)
+          }}
+        />
+      )}
+      {asked?.state === TourStatus.COMPLETED && (
+        <StatusToCompletedModal
+          open
+          onClose={close}
+          handleSubmit={async ({ note }) => {
+            const outcome = await send(asked.tour, TourStatus.COMPLETED, note)
+            if (isDone(outcome)) close()
+            return outcome
+          }}
+        />
+      )}
+    </>
+  )
+  return { changeState, dialogs }
+}

@@ -1,0 +1,43 @@
+import type { FormApi } from 'final-form'
+import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
+import { useState } from 'react'
+import { DeleteConfirmationModal } from './DeleteConfirmationModal'
+import { FormsContext, hasEntries } from './entries'
+import { Overlay } from './Overlay'
+import type { OverlayProps } from './Overlay.types'
+
+/**
+ * An `Overlay` that may hold a form. What was entered in it goes when somebody presses Cancel or the close mark; Escape
+ * and the back key are pressed by mistake, too, and ask first.
+ */
+export function FormOverlay({ isOpen, ...layer }: OverlayProps) {
+  return isOpen ? <OpenOverlay {...layer} /> : null
+}
+
+function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen'>) {
+  const [forms] = useState(() => new Set<FormApi>())
+  const [isAsking, setAsking] = useState(false)
+  return (
+    <>
+      <Overlay
+        {...layer}
+        isOpen
+        onClose={onClose}
+        onEscape={() => ([...forms].some(hasEntries) ? setAsking(true) : onClose?.())}
+      >
+        <FormsContext value={forms}>{children}</FormsContext>
+      </Overlay>
+      {isAsking && (
+        <DeleteConfirmationModal
+          open
+          icon={pencil}
+          description="Close without saving?"
+          consequence="What you have entered will be lost."
+          btnText={{ primary: 'BTN_DISCARD_CHANGES' }}
+          onClose={() => setAsking(false)}
+          onConfirmedClose={() => onClose?.()}
+        />
+      )}
+    </>
+  )
+}
