@@ -1,0 +1,130 @@
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { attach, field, pick, pickDay, press, seen } from './faults/describe.mts'
+import { chooseFile, drawPhoto, openBrowser, openSchool, phone, site } from './school.mts'
+
+openSchool()
+
+const section = (page: Page, name: string) => page.getByRole('link', { name })
+const card = (page: Page, name: string) => seen(page.getByRole('radio', { name, exact: true }))
+const home = { Street: 'Lindenweg', 'Street No': '12', 'Zip Code': '8800', City: 'Thalwil' }
+
+async function fill(page: Page, texts: Record<string, string>) {
+  for (const [name, text] of Object.entries(texts)) await field(page, name).fill(text)
+}
+
+async function enterParent(page: Page, name: string, relation: string, number: string) {
+  await fill(page, { 'First name': name, 'Last name': 'Lang', Email: `${name}@example.test`, 'Phone Number': number })
+  await pick(page, 'Relation', relation)
+  await pick(page, 'Sex', relation === 'Mother' ? 'Female' : 'Male')
+  await press(page, 'Continue')
+}
+
+async function enterChild(page: Page, name: string, months: number) {
+  await press(page, 'Register')
+  await fill(page, { 'First Name': name, 'Last Name': 'Lang', ...home })
+  await page.getByRole('combobox', { name: 'Date of birth' }).press('Enter')
+  await page.getByRole('dialog').getByRole('gridcell').first().waitFor()
+  for (let i = 0; i < months; i++) await page.keyboard.press('PageUp')
+  await page.keyboard.press('Enter')
+  await press(page, 'OKAY')
+  await card(page, 'Girl').click()
+  await pickDay(page, 'Date', 1)
+  await pick(page, 'Add Custodian', 'rosa@example.test')
+  await press(page, 'Continue')
+}
+
+async function confirmEmails(page: Page) {
+  const mails: { text: string }[] = await (await fetch(`${site}/sandbox/mails`)).json()
+  const links = mails.map(({ text }) => text).filter(text => text.includes('/confirm-email'))
+  for (const link of links) {
+    await page.goto(link)
+    await page.getByText('successfully confirmed').waitFor()
+  }
+}
+
+/** Closes the app, and opens it anew where families begin. */
+async function reopen(page: Page) {
+  const next = await page.context().newPage()
+  await page.close()
+  await next.goto('/onboarding')
+  await section(next, 'Registration Form').click()
+  return next
+}
+
+test('a family that has never been here registers two children on a phone and pays for their places', async () => {
+  let page = await openBrowser(phone)
+  await page.goto('/onboarding')
+  await section(page, 'Registration Form').click()
+  await section(page, 'Parental Information, Add').click()
+  await press(page, 'Continue')
+  await enterParent(page, 'rosa', 'Mother', '791234567')
+  await page.getByRole('button', { name: 'Skip' }).waitFor()
+  await enterParent(page, 'max', 'Father', '791234568')
+  await fill(page, home)
+  await pick(page, 'Email Address', 'max@example.test')
+  await page.getByRole('checkbox').click()
+  await press(page, 'Save')
+  await page.getByText('Unconfirmed email').waitFor()
+  await confirmEmails(page)
+  await page.goBack()
+  await page.goBack()
+  await press(page, 'Save')
+
+  await section(page, 'Child’s Information, Add').click()
+  await enterChild(page, 'Ida', 24)
+  await card(page, 'Yes').click()
+  await fill(page, { 'Name of health issue': 'Bees' })
+  await page.getByRole('checkbox', { name: 'Nuts' }).click()
+  await attach(page)
+  await page.getByText('Attachment 1').waitFor()
+  await press(page, 'Continue')
+  await card(page, '4 Mornings').click()
+  await press(page, 'Save')
+  await page.getByText('Second Child').waitFor()
+
+  page = await reopen(page)
+  await press(page, 'Apply Staff Benefits')
+  await fill(page, { 'Discount Code': 'GRACE-50' })
+  await press(page, 'Redeem')
+  await section(page, 'Child’s Information, Edit').click()
+  await enterChild(page, 'Mia', 50)
+  await press(page, 'Continue')
+  await card(page, '4 Mornings').click()
+  await press(page, 'Add Afternoons and Extended Care')
+  await page.getByRole('radio', { name: '1 - 4 Afternoons' }).click()
+  await page.getByText('Tuesday').click()
+  await press(page, 'Save')
+  await press(page, 'Save')
+  await page.getByText('Third Child').waitFor()
+  await press(page, 'Next')
+
+  await section(page, 'Authorized Pick Ups, Add').click()
+  await press(page, 'Register')
+  await chooseFile(page, 'Upload a photo', await drawPhoto(page))
+  await page.getByRole('button', { name: 'Remove avatar' }).waitFor()
+  await fill(page, { 'First Name': 'Elsbeth', 'Last Name': 'Lang', 'Phone Number': '791234569' })
+  await fill(page, { Email: 'elsbeth@example.test' })
+  await pick(page, 'Relation', 'Extended Family')
+  await press(page, 'Continue')
+  await press(page, 'Next')
+
+  await press(page, 'Pay Now')
+  await press(page, /^Children Information/)
+  await press(page, /^Mia Lang/)
+  await page.getByRole('button', { name: 'SCHEDULER' }).last().click()
+  await page.getByText('485 CHF').waitFor()
+  await press(page, 'Go back to listing')
+  await press(page, 'Continue')
+  for (const i of [0, 1, 2]) await page.getByRole('checkbox').nth(i).click()
+  await press(page, 'Continue')
+  await press(page, 'Pay Now')
+  await page.getByRole('heading', { name: 'CHF 600' }).waitFor()
+  const opened = page.waitForEvent('popup')
+  await press(page, 'Pay Now')
+  await (await opened).getByRole('button', { name: 'Pay' }).click()
+  await press(page, 'Done')
+  await page.waitForURL('**/onboarding')
+  await section(page, 'Registration Form').click()
+  await section(page, 'Parental Information, Add').waitFor()
+})
