@@ -16,11 +16,9 @@ import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
 import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
+import { waitingListFee } from '../parts/waitingListFee'
 import { StepButtons } from './StepPage'
 import { useReviewSteps, withSentLead } from './withSentLead'
-
-/** In CHF, for each child. */
-const waitingListFee = 300
 
 const useStyles = themed(theme => ({
   banner: {
@@ -40,7 +38,7 @@ export default withSentLead(function PaymentPage() {
   const dispatch = useAppDispatch()
   const { leadId = '' } = useLocalSearchParams<{ leadId?: string }>()
   const { data: manifest } = useManifestQuery()
-  const { length: count } = useAppSelector(leadFormSelectors.selectStudents)
+  const children = useAppSelector(leadFormSelectors.selectStudents)
   const { payment, isPaid, goBack, leave } = useReviewSteps()
 
   const { pay, paymentSheet } = usePaymentSheet(() => {
@@ -77,11 +75,11 @@ export default withSentLead(function PaymentPage() {
             testID="payBtn"
             style={stepButton}
             isLoading={payment.isLoading}
-            isDisabled={count === 0}
+            isDisabled={children.length === 0}
             onPress={() =>
               pay({
                 checkoutData: { id: leadId, scope: 'Lead' },
-                amount: waitingListFee * count,
+                amount: waitingListFee(children),
                 hideInvoiceHint: true,
               })
             }
