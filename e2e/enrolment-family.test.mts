@@ -88,6 +88,7 @@ test('a parent with an account corrects the own record, and a mail that can’t 
   assert.deepEqual(await readMails(), [])
 
   await press(page, 'Go back')
+  await page.getByRole('button', { name: 'Skip' }).waitFor({ state: 'hidden' })
   await fill(page, { Email: 'ursina@example.test' })
   await page.route('**/confirmation_onboardings', route => route.fulfill({ status: 422, json: {} }))
   await press(page, 'Continue')
