@@ -90,24 +90,26 @@ test('a teacher who may only look opens the details, and sees no discount', asyn
   await dialog(page).getByText('No notes available.').waitFor()
 })
 
+const openSection = (page: Page, title: string) => dialog(page).getByRole('button', { name: title }).click()
+
+async function choosePerson(page: Page, field: string, name: string) {
+  await dialog(page).getByRole('searchbox', { name: field }).fill(name.split(' ')[0]!)
+  await dialog(page).getByRole('button', { name, exact: true }).click()
+  await dialog(page)
+    .getByRole('button', { name: `Remove ${name}` })
+    .waitFor()
+}
+
 test('many are invited in one go, and after a failure only the rest', async () => {
   const page = await openBoard('admin')
   await page.getByTestId('newLeadBtn').click()
-  const choose = async (field: string, text: string, name: string) => {
-    await dialog(page).getByRole('searchbox', { name: field }).fill(text)
-    await dialog(page).getByRole('button', { name, exact: true }).click()
-    await dialog(page)
-      .getByRole('button', { name: `Remove ${name}` })
-      .waitFor()
-  }
-  const open = (section: string) => dialog(page).getByRole('button', { name: section }).click()
-  await choose('Search for Parents', 'Mara', 'Mara Brunner')
-  await choose('Search for Parents', 'Ursina', 'Ursina Tschudi')
-  await open('Employee')
-  await choose('Search for Admins', 'Livia', 'Livia Frei')
-  await open('Teachers')
-  await choose('Search for Teachers', 'Grace', 'Grace Whitfield')
-  await open('New Parents')
+  await choosePerson(page, 'Search for Parents', 'Mara Brunner')
+  await choosePerson(page, 'Search for Parents', 'Ursina Tschudi')
+  await openSection(page, 'Employee')
+  await choosePerson(page, 'Search for Admins', 'Livia Frei')
+  await openSection(page, 'Teachers')
+  await choosePerson(page, 'Search for Teachers', 'Grace Whitfield')
+  await openSection(page, 'New Parents')
   const address = dialog(page).getByRole('textbox', { name: 'Email Address' })
   await address.fill('first@example.test')
   await address.press('Enter')
@@ -122,7 +124,7 @@ test('many are invited in one go, and after a failure only the rest', async () =
 
   // A faulty address is found before anybody gets anything, wherever somebody looks at the moment.
   await address.fill('parent@oakvane.test')
-  await open('Existing Parents')
+  await openSection(page, 'Existing Parents')
   await proceed.click()
   await dialog(page).getByText('This email is already taken').waitFor()
   assert.deepEqual(sent, [])
@@ -147,4 +149,18 @@ test('many are invited in one go, and after a failure only the rest', async () =
   assert.deepEqual(sent, ['POST /leads'])
   for (const family of ['Mara Brunner', 'Ursina Tschudi']) await row(page, family).first().waitFor()
   assert.equal((await mailsTo('grace.whitfield@oakvane.test')).length, 1)
+})
+
+test('without the records of a family no lead is made, but the others are invited', async () => {
+  const page = await openBoard('admin')
+  await page.getByTestId('newLeadBtn').click()
+  await choosePerson(page, 'Search for Parents', 'Mara Brunner')
+  await openSection(page, 'Employee')
+  await choosePerson(page, 'Search for Admins', 'Livia Frei')
+  await page.route('**/family_tree', route => route.fulfill({ status: 500, json: {} }))
+  await dialog(page).getByRole('button', { name: 'Proceed' }).click()
+  await page.getByText('Failed to submit registration form').waitFor()
+  await page.getByText('Lead email has been sent.').waitFor()
+  await dialog(page).getByRole('button', { name: 'Employee', exact: true }).waitFor()
+  await dialog(page).getByRole('button', { name: 'Existing Parents (1)' }).waitFor()
 })

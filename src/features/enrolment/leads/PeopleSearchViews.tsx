@@ -9,8 +9,9 @@ import {
   useGetTeacherListingQuery,
 } from '@/core/api/users'
 import { factsOf } from '@/core/utils/factsOf'
-import { ListAnswer, type ListRead } from '@/shell/pages/ListAnswer'
+import { answerOf, type ListRead } from '@/shell/pages/ListAnswer'
 import { isLit } from '@/ui/basics/LuButton'
+import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuSearchInput } from '@/ui/fields/LuSearchInput'
 import { Person } from '@/ui/people/Person'
@@ -53,6 +54,8 @@ const useStyles = themed(theme => ({
     borderBottomWidth: 1,
     borderColor: theme.color('black12'),
   },
+  waiting: { opacity: 0.4, pointerEvents: 'none' },
+  nobody: { padding: theme.space(3) },
   lit: { backgroundColor: theme.color('primary.50') },
 }))
 
@@ -68,12 +71,17 @@ type PersonSearchProps<Row> = OnSelect<Row> & {
 
 function PersonSearch<Row extends User | TeacherSummary>(props: PersonSearchProps<Row>): ReactNode {
   const { placeholder, testID, query, onQueryChange, read, chosen, onSelectUser } = props
-  const styles = useStyles()
   /** Each choice brings an empty field, in which the next name can be typed at once. */
   const [count, setCount] = useState(0)
-  const isChosen = (person: Row) => chosen.some(other => factsOf(other).id === factsOf(person).id)
+
+  function select(person: Row) {
+    onSelectUser(person)
+    onQueryChange('')
+    setCount(count + 1)
+  }
+
   return (
-    <View>
+    <View style={{ gap: 4 }}>
       <LuSearchInput
         key={count}
         nativeID={testID}
@@ -82,31 +90,35 @@ function PersonSearch<Row extends User | TeacherSummary>(props: PersonSearchProp
         onChange={onQueryChange}
         autoFocus={count > 0}
       />
-      {query !== '' && (
-        <ListAnswer read={read}>
-          {({ users }) => {
-            const offered = users.filter(person => !isChosen(person))
-            if (offered.length === 0) return <UIText style={styles.person}>Nobody found</UIText>
-            return offered.map(person => {
-              const { id, name, photo } = factsOf(person)
-              return (
-                <Pressable
-                  key={id}
-                  role="button"
-                  onPress={() => {
-                    onSelectUser(person)
-                    onQueryChange('')
-                    setCount(count + 1)
-                  }}
-                  style={state => [styles.person, isLit(state) && styles.lit]}
-                >
-                  <Person name={name} photo={photo} />
-                </Pressable>
-              )
-            })
-          }}
-        </ListAnswer>
-      )}
+      {query !== '' && <People read={read} chosen={chosen} onSelectUser={select} />}
+    </View>
+  )
+}
+
+type PeopleProps<Row> = Pick<PersonSearchProps<Row>, 'read' | 'chosen' | 'onSelectUser'>
+
+/** Whoever was found. Until the next answer is there, the last one can only be looked at. */
+function People<Row extends User | TeacherSummary>({ read, chosen, onSelectUser }: PeopleProps<Row>): ReactNode {
+  const styles = useStyles()
+  const users = answerOf(read)?.users
+  if (!users) return read.isError && <RetryButton onPress={read.refetch} />
+  const offered = users.filter(person => !chosen.some(other => factsOf(other).id === factsOf(person).id))
+  return (
+    <View aria-busy={!read.currentData} style={!read.currentData && styles.waiting}>
+      {offered.length === 0 && <UIText text="Nobody found" color="black60" style={styles.nobody} />}
+      {offered.map(person => {
+        const { id, name, photo } = factsOf(person)
+        return (
+          <Pressable
+            key={id}
+            role="button"
+            onPress={() => onSelectUser(person)}
+            style={state => [styles.person, isLit(state) && styles.lit]}
+          >
+            <Person name={name} photo={photo} />
+          </Pressable>
+        )
+      })}
     </View>
   )
 }
