@@ -34,6 +34,8 @@ export type TableColumn<Item> = {
   filter?: { key: string; title?: string; filterItems: FilterItem[]; initialValues?: string[] }
   /** Stands beside the title in place of a filter, such as a menu. */
   control?: ReactNode
+  /** Its cells draw the button that does for the keyboard what a press on the row does, in place of the first column. */
+  opens?: boolean
 }
 
 type LuTableProps<Item> = {
@@ -240,8 +242,9 @@ type TableRowProps = LineProps & { item: { _id: string }; isMarked: boolean; onP
 const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: TableRowProps) {
   const styles = useStyles()
   const press = useCallback(() => onPress?.(item as never), [onPress, item])
+  const isFirstButton = onPress && !line.columns.some(({ opens }) => opens)
   const cells = line.columns.map((column, i) => (
-    <TableCell key={column.title} {...placeOf(line, i)} onPress={onPress && i === 0 ? press : undefined}>
+    <TableCell key={column.title} {...placeOf(line, i)} onPress={isFirstButton && i === 0 ? press : undefined}>
       {column.cell(item as never)}
     </TableCell>
   ))

@@ -9,11 +9,13 @@ type StatusMenuProps = Omit<LuRadioMenuProps, 'trigger'> & {
   trigger?: LuRadioMenuProps['trigger']
   /** The state that holds now, as a rule its name. */
   triggerChild?: ReactNode
+  /** Also says whose state it is, where there are many. */
+  'aria-label'?: string
   disabled?: boolean
 }
 
 /** Shows a state, and the ones that may follow it. */
-export function StatusMenu({ items, disabled = false, triggerChild, ...menu }: StatusMenuProps) {
+export function StatusMenu({ items, disabled = false, triggerChild, 'aria-label': label, ...menu }: StatusMenuProps) {
   const isDisabled = disabled || items.length === 0
   return (
     <LuRadioMenu
@@ -23,8 +25,10 @@ export function StatusMenu({ items, disabled = false, triggerChild, ...menu }: S
         <LuTouchableOpacity
           {...trigger}
           testID="statusMenuTrigger"
+          aria-label={label}
           disabled={isDisabled}
-          style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}
+          // Without a menu, a press belongs to the row around it.
+          style={{ flexDirection: 'row', alignItems: 'center', gap: 8, pointerEvents: isDisabled ? 'none' : 'auto' }}
         >
           {typeof triggerChild === 'string' ? <UIText size={12}>{triggerChild}</UIText> : triggerChild}
           {!isDisabled && <LuIcon name={chevronDown} color="black54" />}

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { FamilyChild, User } from '@/core/api/users'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate, written } from '@/core/texts/translate'
+import { factsOf } from '@/core/utils/factsOf'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -11,7 +12,6 @@ import { Person } from '@/ui/people/Person'
 import { UIProfileMenu } from '@/ui/people/UIProfileMenu'
 import { themed } from '@/ui/theme/theme'
 import { photoStyle } from './PersonLink'
-import { factsOf } from './peopleLists'
 
 const useStyles = themed(theme => ({
   children: { gap: theme.space(2) },

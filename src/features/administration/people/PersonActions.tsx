@@ -2,11 +2,12 @@ import repeat from 'lucide/dist/esm/icons/repeat.mjs'
 import { useDeleteUserMutation, useUserReinvitationMutation, useUserStateUpdateMutation } from '@/core/api/users'
 import { UserState } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
+import { factsOf } from '@/core/utils/factsOf'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
 import type { useConfirmation } from '@/ui/overlays/useConfirmation'
-import { addressOf, factsOf, type ListedRole, type PersonRow, peopleLists } from './peopleLists'
+import { addressOf, type ListedRole, type PersonRow, peopleLists } from './peopleLists'
 import { listPersonActions } from './personActions'
 
 /** How somebody leaves the school. */

@@ -1,9 +1,10 @@
 import { UserState } from '@/core/enums/users'
 import { written } from '@/core/texts/translate'
+import { factsOf } from '@/core/utils/factsOf'
 import { AppLink } from '@/shell/router/AppLink'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { Person } from '@/ui/people/Person'
-import { addressOf, factsOf, type ListedRole, type PersonRow } from './peopleLists'
+import { addressOf, type ListedRole, type PersonRow } from './peopleLists'
 
 /** The photos of people who are inactive, and of their children. */
 export const photoStyle = ({ state }: PersonRow) => (state === UserState.INACTIVE ? { opacity: 0.24 } : undefined)

@@ -1,7 +1,6 @@
 import { path } from '@/core/api/path'
 import type { TeacherSummary, User } from '@/core/api/users'
 import { UserRole, UserState } from '@/core/enums/users'
-import { fullName } from '@/core/utils/fullName'
 
 /** The roles that have a list of their people, and how each list speaks of them. */
 export const peopleLists = {
@@ -50,12 +49,6 @@ export const addressOf = (roleName: ListedRole, id: string) => peopleLists[roleN
 
 /** A row of any of the lists. */
 export type PersonRow = User | TeacherSummary
-
-/** What all lists show of somebody. Teachers come as flat records, everybody else with a profile. */
-export const factsOf = (row: PersonRow) =>
-  'profile' in row
-    ? { id: row._id, name: fullName(row.profile), photo: row.profile.avatar?.url, phone: row.profile.phone }
-    : { id: row.ref_id, name: row.name, photo: row.avatar?.url, phone: row.phone }
 
 export type PeopleFilters = {
   state: string[]

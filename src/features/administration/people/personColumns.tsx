@@ -5,6 +5,7 @@ import type { User } from '@/core/api/users'
 import { UserState } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { factsOf } from '@/core/utils/factsOf'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -13,7 +14,7 @@ import { PhoneLine } from '@/ui/people/PhoneLine'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { FamilyChildren } from './FamilyChildren'
 import { PersonLink } from './PersonLink'
-import { factsOf, type ListedRole, type PersonRow } from './peopleLists'
+import type { ListedRole, PersonRow } from './peopleLists'
 
 // The columns that the lists of people share. A window of 1024 pixels has just room for those of one list.
 

@@ -1,50 +1,78 @@
-import { type Lead, type LeadFilter, useLeadsQuery } from '@/core/api/leads'
+import { useCallback, useMemo, useState } from 'react'
+import { type Lead, useLeadsQuery, useUpdateLeadMutation } from '@/core/api/leads'
 import { keptFresh } from '@/core/api/lists'
-import { translate } from '@/core/texts/translate'
-import { DateUtils } from '@/core/utils/DateUtils'
-import { leadStatuses } from '@/features/enrolment/parts/leadRecords'
+import { LeadStatus } from '@/core/enums/leads'
 import { type BoardListProps, useBoardList, useMarkedRow } from '@/features/enrolment/parts/useBoardList'
+import { openModal } from '@/shell/frame/modalStack'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useLiveList } from '@/shell/pages/useLiveList'
-import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
+import { LuTable } from '@/ui/lists/LuTable'
+import type { ChangeLeadState } from './ApplicantState'
+import { LeadDetailsSlide } from './LeadDetailsSlide'
+import { type LeadFilters, leadColumns } from './leadColumns'
+import { isShown } from './shownStudents'
 
 type LeadListProps = BoardListProps & { statusFilter: Lead['status'] }
+
+/** The name under which the page keeps what the list shows. */
+export const leadsKept = 'leads'
 
 /** How long the lead of a link stays marked, in milliseconds. */
 const markTime = 3500
 
-const columns: TableColumn<Lead>[] = [
-  {
-    title: 'LABEL_CREATED_DATE',
-    width: 160,
-    cell: ({ created_at }) => DateUtils.formatDate(new Date(created_at)),
-  },
-  { title: 'LABEL_STUDENTS', width: 240, cell: ({ students }) => students.map(({ name }) => name).join(', ') },
-  {
-    title: 'LABEL_STATUS',
-    width: 240,
-    cell: ({ students }) =>
-      students.map(({ state }) => translate(leadStatuses.find(({ value }) => value === state)?.label)).join(', '),
-  },
-  { title: 'LABEL_PARENTS', width: 240, cell: ({ parents }) => parents.map(({ name }) => name).join(', ') },
-]
+/** Before a child leaves the waiting list, somebody says from which day it has its place. */
+const changeState: ChangeLeadState = (state, lead, { _id }) => {
+  if (state === LeadStatus.PROCESSING) openModal('ConfirmProcessLeadStatusModal', { lead, studentId: _id })
+}
 
-/** The families that ask for places, as far as they have got. */
+/** The families that ask for places, and how far each of their children has got. */
 export function LeadList({ query, statusFilter }: LeadListProps) {
-  const list = useBoardList<LeadFilter>(query, { state: null, stage: null, status: statusFilter })
+  const start: LeadFilters = { state: null, stage: null, status: statusFilter, sort: 'desc' }
+  const { params, filters, changeFilters, pages } = useBoardList(query, start, leadsKept)
   // The switch stands above the list, as the search does.
-  if (list.filters.status !== statusFilter) list.changeFilters({ status: statusFilter })
+  if (filters.status !== statusFilter) changeFilters({ status: statusFilter })
+  const { sort, ...filter } = filters
   const read = useLiveList(
     'LeadChannel',
-    useLeadsQuery({ params: { ...list.params, sort_by: { created_at: 'desc' } } }, keptFresh),
+    useLeadsQuery({ params: { ...params, filter, sort_by: { created_at: sort } } }, keptFresh),
   )
   const marked = useMarkedRow('leadId', markTime, read.currentData?.leads)
+  const [opened, setOpened] = useState<Lead>()
+  const close = () => setOpened(undefined)
+  const [updateLead] = useUpdateLeadMutation()
+  const changeStatus = useCallback(
+    ({ ref_id }: Lead, status: Lead['status']) => void updateLead({ leadId: ref_id, body: { lead: { status } } }),
+    [updateLead],
+  )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another `changeFilters` does the same
+  const columns = useMemo(
+    () =>
+      leadColumns({
+        filters,
+        onFiltersChange: changeFilters,
+        onOpen: setOpened,
+        onChangeState: changeState,
+        onChangeStatus: changeStatus,
+      }),
+    [filters, changeStatus],
+  )
+
   return (
     <>
       <ListAnswer read={read}>
-        {({ leads }) => <LuTable label="LABEL_LEADS" columns={columns} data={leads} marked={marked} />}
+        {({ leads }) => (
+          <LuTable
+            label="LABEL_LEADS"
+            columns={columns}
+            data={leads.filter(lead => isShown(lead, filters))}
+            marked={marked}
+            onPressRow={setOpened}
+          />
+        )}
       </ListAnswer>
-      <ListPages read={read} {...list.pages} />
+      <ListPages read={read} {...pages} />
+      {opened && <LeadDetailsSlide isOpen lead={opened} onClose={close} handleStateChangeForLead={changeState} />}
     </>
   )
 }

@@ -10,13 +10,14 @@ import { SetTourDate } from '@/features/enrolment/tours/SetTourDate'
 import { TourList } from '@/features/enrolment/tours/TourList'
 import { openModal } from '@/shell/frame/modalStack'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useKept, useKeptState } from '@/shell/router/kept'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { ListBar } from '@/ui/lists/ListBar'
 import { themed } from '@/ui/theme/theme'
-import { LeadList } from './LeadList'
+import { LeadList, leadsKept } from './LeadList'
 
 const views = [
   { value: 'leads', label: 'LABEL_LEAD_CREATED', testID: 'leadCreated', right: 'lead.view' },
@@ -44,14 +45,21 @@ export default function LeadsScreen() {
   const router = useRouter()
   const { currentUserHasPermission } = useUserAuthority()
   const address = useLocalSearchParams<{ view?: string; query?: string }>()
-  const [query, setQuery] = useState(linked(address.query) ?? '')
-  const [isArchived, setArchived] = useState(false)
-  const [isPast, setPast] = useState(false)
+  const [query, setQuery] = useKeptState('search', linked(address.query) ?? '')
+  const [isArchived, setArchived] = useKeptState('archived', false)
+  const [isPast, setPast] = useKeptState('past', false)
+  const [, leaveLeads] = useKept(leadsKept)
   const [isPublishing, setPublishing] = useState(false)
 
   const allowed = views.filter(({ right }) => currentUserHasPermission([right]))
   const view = allowed.find(({ value }) => value === address.view)?.value ?? allowed[0]?.value
   const isOnTours = view === 'tours'
+
+  function changeView(next: string) {
+    // The list begins anew after a look at the other one.
+    leaveLeads(undefined)
+    router.setParams({ view: next })
+  }
 
   return (
     <StaffPage title="LABEL_LEADS" description="HINT_MANAGE_LEADS">
@@ -68,7 +76,7 @@ export default function LeadsScreen() {
       </ListBar>
       <PageSheet>
         <View style={styles.bar}>
-          <ChipChoice items={allowed} value={view!} onChange={next => router.setParams({ view: next })} />
+          <ChipChoice items={allowed} value={view!} onChange={changeView} />
           <View style={styles.switches}>
             {isOnTours ? (
               <>

@@ -10,10 +10,10 @@ export type BoardListProps = {
 
 /**
  * What a list of the board is asked for. The search stands above both lists: with another text this one begins at its
- * first page, as it does with another filter.
+ * first page, as it does with another filter. With `keptAs` whoever returns to the board finds it as they left it.
  */
-export function useBoardList<Filters extends object>(query: string, filters: Filters) {
-  const list = useListQuery<Filters>({ filters: () => filters, query })
+export function useBoardList<Filters extends object>(query: string, filters: Filters, keptAs?: string) {
+  const list = useListQuery<Filters>({ filters: () => filters, query, keptAs })
   if (list.searchField.query !== query) list.searchField.onQueryChange(query)
   return list
 }

@@ -1,0 +1,12 @@
+import type { TeacherSummary, User } from '@/core/api/users'
+import { fullName } from './fullName'
+
+/** What lists show of somebody. Teachers come as flat records, everybody else with a profile. */
+export function factsOf(person: User | TeacherSummary) {
+  if (!('profile' in person)) {
+    const { ref_id: id, name, official_email: email, avatar, phone } = person
+    return { id, name, email, photo: avatar?.url, phone }
+  }
+  const { _id: id, email, profile } = person
+  return { id, name: fullName(profile), email, photo: profile.avatar?.url, phone: profile.phone }
+}
