@@ -1,5 +1,6 @@
 import { usePathname } from 'expo-router'
 import { useEffect, useState } from 'react'
+import { forgetForms } from '@/ui/overlays/keptForms'
 
 /** What people have left on the pages that they may return to: by the page's path, then by name. */
 const kept = new Map<string, Record<string, unknown>>()
@@ -8,7 +9,10 @@ let owner: string | undefined
 
 /** Nobody finds anything of another person, and signing out forgets everything. */
 export function keepFor(person: string | undefined) {
-  if (person !== owner) kept.clear()
+  if (person !== owner) {
+    kept.clear()
+    forgetForms()
+  }
   owner = person
 }
 

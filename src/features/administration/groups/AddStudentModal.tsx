@@ -53,11 +53,13 @@ export function AddStudentModal({ students, ...picker }: AddStudentModalProps) {
               <>
                 <LuSearchInput placeholder="LABEL_SEARCH_STUDENT" value={query} onChange={setQuery} />
                 <ListAnswer read={read}>
-                  {({ children }) => (
+                  {({ children, meta }) => (
                     <MemberChoice
                       people={children}
+                      total={meta.total}
                       selection={selection}
                       empty="HINT_NO_STUDENTS_ADDED"
+                      placeOf={({ rooms }) => rooms.find(({ primary }) => primary)?.name}
                       about={({ stage }) => <StageLabel stage={stage} />}
                     />
                   )}

@@ -54,8 +54,14 @@ export type PersonRow = User | TeacherSummary
 /** What all lists show of somebody. Teachers come as flat records, everybody else with a profile. */
 export const factsOf = (row: PersonRow) =>
   'profile' in row
-    ? { id: row._id, name: fullName(row.profile), photo: row.profile.avatar?.url, phone: row.profile.phone }
-    : { id: row.ref_id, name: row.name, photo: row.avatar?.url, phone: row.phone }
+    ? {
+        id: row._id,
+        name: fullName(row.profile),
+        email: row.email,
+        photo: row.profile.avatar?.url,
+        phone: row.profile.phone,
+      }
+    : { id: row.ref_id, name: row.name, email: row.official_email, photo: row.avatar?.url, phone: row.phone }
 
 export type PeopleFilters = {
   state: string[]
