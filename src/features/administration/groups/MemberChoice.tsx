@@ -17,7 +17,7 @@ type MemberChoiceProps<Somebody extends Member> = {
   /** Said in place of "Select All" when nobody is found. */
   empty?: string
   /** Stands below a name: where somebody is now. */
-  placeOf?: (person: Somebody) => string | undefined
+  placeOf?: (person: Somebody) => string
   /** Stands at the end of each line. */
   about?: (person: Somebody) => ReactNode
 }
