@@ -112,7 +112,8 @@ test('a parent’s request is approved with what the office changes in it', asyn
   await page.getByRole('button', { name: 'Remove Moritz Brunner' }).waitFor()
   await write(page, 'Event Name', 'The Volcano of Moritz')
   await press(page, 'Add')
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  // The request lies below the form, and goes with it.
+  await page.getByRole('dialog').first().waitFor({ state: 'detached' })
   assert.deepEqual(
     (await findEvents(page, 'The Volcano')).map(({ state }) => state),
     ['approved'],
