@@ -148,6 +148,7 @@ test('a parent’s request is approved with what the office changes in it', asyn
   await press(page, 'OKAY')
   await page.getByText(/^Mara Brunner isn’t asked whether this suits them/).waitFor()
   await press(page, 'Add')
+  // The request lies below the form, and goes with it.
   await page.getByRole('dialog').first().waitFor({ state: 'detached' })
   assert.deepEqual(
     (await findEvents(page, 'The Volcano')).map(({ state }) => state),

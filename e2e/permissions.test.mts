@@ -38,6 +38,9 @@ test('rights are switched by keyboard in two modules; the first save is refused,
   await box(page, 'Create Lead').focus()
   await keyboard.press('Space')
   assert.equal(await isOn(page, 'Select All'), 'mixed')
+  // A look at the list of people loses nothing.
+  await page.getByRole('tab', { name: 'User Listing' }).click()
+  await page.getByRole('tab', { name: 'Quick Actions' }).click()
 
   await page.route('**/permission_set/*', route => route.fulfill({ status: 422, json: { error: 'Not today.' } }), {
     times: 1,

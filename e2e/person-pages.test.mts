@@ -71,6 +71,32 @@ test('the office fills in the whole record of a teacher, and is led back to what
   assert.equal(new URL(page.url()).search, '')
 })
 
+test('what was typed on a page is still there after a look at others, for the same person, until it is cancelled', async () => {
+  const page = await openAs('admin', `${pageOf('parent')}?mode=edit`)
+  await field(page, 'First Name').fill('Maria')
+  await page.getByRole('link', { name: /^Lena Brunner/ }).click()
+  await page.waitForURL('**/students/*')
+  await page.goBack()
+  await page.getByText('What you typed earlier is still here.').waitFor()
+  assert.equal(await field(page, 'First Name').inputValue(), 'Maria')
+
+  await page.getByRole('link', { name: 'UAM' }).click()
+  await page.getByRole('link', { name: /^Parents/ }).click()
+  for (const [name, typed] of [
+    ['Jonas Keller', 'Jonas'],
+    ['Mara Brunner', 'Maria'],
+  ] as const) {
+    await page.getByRole('link', { name }).click()
+    await press(page, 'Edit')
+    assert.equal(await field(page, 'First Name').inputValue(), typed)
+    await press(page, 'Cancel')
+    await press(page, 'Edit')
+    assert.equal(await field(page, 'First Name').inputValue(), name.split(' ')[0])
+    await page.getByRole('link', { name: 'UAM' }).click()
+    await page.getByRole('link', { name: /^Parents/ }).click()
+  }
+})
+
 test('a colleague finds four facts about a teacher, whatever the address asks for, and may edit a parent', async () => {
   const page = await openAs('ana.ferreira', `${pageOf('grace.whitfield')}?mode=edit`)
   await page.getByText('Beech, Cedar, Hazel').waitFor()

@@ -7,7 +7,7 @@ import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
 import { roleId } from '../seeds/people.mts'
-import { mailPasswordLink } from './passwords.mts'
+import { endPasswordLinks, mailPasswordLink } from './passwords.mts'
 
 // How people come to the school, and how they leave it.
 
@@ -87,6 +87,7 @@ guarded('PUT /users/:id/state_updater', ({ params, body }, user) => {
     refuseOneself(user, person)
     handOver(person, new_assignees)
     endSessions(person)
+    endPasswordLinks(person)
   }
   person.state = state
   return {}
@@ -105,6 +106,7 @@ function remove(person: User) {
   }
   school.doorPins.delete(person._id)
   endSessions(person)
+  endPasswordLinks(person)
 }
 
 guarded('DELETE /users/:id', ({ params }, user) => {

@@ -9,10 +9,14 @@ import { settings } from '../settings.mts'
 export const hasPassword = ({ _id }: User, password: unknown) =>
   !school.withoutAccount.has(_id) && password === (school.passwords.get(_id) ?? settings.password)
 
+/** Nobody sets a password any more by what was mailed to them. */
+export function endPasswordLinks({ _id }: User) {
+  for (const [token, link] of school.passwordLinks) if (link.userId === _id) school.passwordLinks.delete(token)
+}
+
 /** Mails a link that sets a password. A new invitation takes the place of an earlier one. */
 export function mailPasswordLink(user: User, kind: 'reset' | 'invitation') {
-  for (const [token, link] of school.passwordLinks)
-    if (kind === 'invitation' && link.userId === user._id) school.passwordLinks.delete(token)
+  if (kind === 'invitation') endPasswordLinks(user)
   const token = randomBytes(16).toString('hex')
   school.passwordLinks.set(token, { userId: user._id, kind })
   const link = new URL('/reset-password', settings.site)

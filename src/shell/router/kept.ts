@@ -1,5 +1,6 @@
 import { usePathname } from 'expo-router'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { forgetForms } from '@/ui/overlays/keptForms'
 
 /** What people have left on the pages that they may return to: by the page's path, then by name. */
 const kept = new Map<string, Record<string, unknown>>()
@@ -8,7 +9,10 @@ let owner: string | undefined
 
 /** Nobody finds anything of another person, and signing out forgets everything. */
 export function keepFor(person: string | undefined) {
-  if (person !== owner) kept.clear()
+  if (person !== owner) {
+    kept.clear()
+    forgetForms()
+  }
   owner = person
 }
 
@@ -40,17 +44,3 @@ export function useKeptState<State>(name: string, initial: State) {
   useEffect(() => leave(state), [state])
   return [state, setState] as const
 }
-
-/** The `unsent` of a form that people find as they have left it, also when they open its page anew. */
-export const useUnsent = <Session>(form: string) =>
-  useMemo(
-    () => ({
-      get current() {
-        return kept.get(form)?.unsent as Session | undefined
-      },
-      set current(unsent: Session | undefined) {
-        kept.set(form, { unsent })
-      },
-    }),
-    [form],
-  )

@@ -8,6 +8,7 @@ import { MenuItem } from '@/ui/menus/Menu'
 import { Popup, useClosePopup } from '@/ui/menus/Popup'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { type AutocompleteItem, firstMatches, type LuAutocompleteInputProps } from './autocomplete'
+import { ListNote } from './ListNote'
 import { SearchEntry } from './LuSearchInput'
 import { useDebouncedQueryState } from './useDebouncedQueryState'
 
@@ -22,6 +23,7 @@ export function LuAutocompleteInputLg<Value>({
   placement,
   itemsHaveAvatars = items.some(item => item.imageUrl),
   onClose,
+  note,
   source,
 }: LuAutocompleteInputProps<Value>) {
   const [text, setText] = useDebouncedQueryState(onQueryChange, query)
@@ -54,6 +56,7 @@ export function LuAutocompleteInputLg<Value>({
         onChangeText={setText}
         items={items}
         hasAvatars={itemsHaveAvatars}
+        note={note}
         source={source}
         onSelect={item => {
           onSelectItem(item.value, item)
@@ -70,11 +73,12 @@ type SearchProps<Value> = {
   onChangeText: (text: string) => void
   items: AutocompleteItem<Value>[]
   hasAvatars: boolean
+  note?: string
   source?: string
   onSelect: (item: AutocompleteItem<Value>) => void
 }
 
-function Search<Value>({ name, text, onChangeText, items, hasAvatars, source, onSelect }: SearchProps<Value>) {
+function Search<Value>({ name, text, onChangeText, items, hasAvatars, note, source, onSelect }: SearchProps<Value>) {
   const listId = useId()
   const close = useClosePopup()
 
@@ -100,27 +104,24 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, source, on
         spellCheck={false}
       />
       {/* Keeps its height, so that nothing moves while one types. */}
-      <ScrollView
-        id={listId}
-        role={'listbox' as 'list'}
-        aria-label={name}
-        keyboardShouldPersistTaps="handled"
-        style={{ height: 200 }}
-      >
-        {items.map(item => {
-          const label = translate(item.label)
-          return (
-            <MenuItem
-              key={`${label} ${item.value}`}
-              role="option"
-              onPress={() => onSelect(item)}
-              style={{ paddingHorizontal: 12 }}
-            >
-              {hasAvatars && <LuAvatar aria-hidden size="sm" source={item.imageUrl} name={label} />}
-              <UIText style={{ flexShrink: 1 }}>{label}</UIText>
-            </MenuItem>
-          )
-        })}
+      <ScrollView keyboardShouldPersistTaps="handled" style={{ height: 200 }}>
+        <View id={listId} role={'listbox' as 'list'} aria-label={name}>
+          {items.map(item => {
+            const label = translate(item.label)
+            return (
+              <MenuItem
+                key={`${label} ${item.value}`}
+                role="option"
+                onPress={() => onSelect(item)}
+                style={{ paddingHorizontal: 12 }}
+              >
+                {hasAvatars && <LuAvatar aria-hidden size="sm" source={item.imageUrl} name={label} />}
+                <UIText style={{ flexShrink: 1 }}>{label}</UIText>
+              </MenuItem>
+            )
+          })}
+        </View>
+        <ListNote text={note} />
       </ScrollView>
       {source && <UIText text={source} size={12} color="black60" align="right" />}
     </View>

@@ -12,6 +12,7 @@ import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { Overlay } from '@/ui/overlays/Overlay'
 import { themed, useTheme } from '@/ui/theme/theme'
 import type { LuAutocompleteInputProps } from './autocomplete'
+import { ListNote } from './ListNote'
 import { ResultItem } from './ResultItem'
 import { TextLine } from './TextLine'
 import { useDebouncedQueryState } from './useDebouncedQueryState'
@@ -55,6 +56,7 @@ export function LuAutocompleteInputSm<Value>({
   renderSelections,
   onClose,
   testID,
+  note,
   source,
 }: LuAutocompleteInputProps<Value>) {
   const theme = useTheme()
@@ -107,22 +109,19 @@ export function LuAutocompleteInputSm<Value>({
               aria-controls={listId}
               autofocus
             />
-            <ScrollView
-              id={listId}
-              role={'listbox' as 'list'}
-              aria-label={placeholder}
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={{ gap: 4 }}
-            >
-              {items.map(item => (
-                <ResultItem
-                  key={`${item.label} ${item.value}`}
-                  item={item}
-                  selectedValue={selectedValue}
-                  hasAvatar={itemsHaveAvatars}
-                  onSelectItem={onSelectItem}
-                />
-              ))}
+            <ScrollView keyboardShouldPersistTaps="handled">
+              <View id={listId} role={'listbox' as 'list'} aria-label={placeholder} style={{ gap: 4 }}>
+                {items.map(item => (
+                  <ResultItem
+                    key={`${item.label} ${item.value}`}
+                    item={item}
+                    selectedValue={selectedValue}
+                    hasAvatar={itemsHaveAvatars}
+                    onSelectItem={onSelectItem}
+                  />
+                ))}
+              </View>
+              <ListNote text={note} />
             </ScrollView>
             {source && <UIText text={source} size={12} color="black60" align="right" />}
             {showSelectionsBox && (

@@ -32,6 +32,8 @@ export type LuAutocompleteInputProps<Value = string> = {
   renderSelections?: () => ReactNode
   /** For the trigger on a phone; that of wide screens is always "autocompleteInput". */
   testID?: string
+  /** Stands below the entries, such as a `searchNote`. */
+  note?: string
   /** Whose entries these are, where that has to be said. */
   source?: string
   /** The search was closed, with or without a choice. */
@@ -42,6 +44,17 @@ export type LuAutocompleteInputProps<Value = string> = {
 export function firstMatches<Item extends { label: string }>(items: Item[], query: string) {
   const text = simplify(query.trim())
   return items.filter(({ label }) => simplify(label).includes(text)).slice(0, 10)
+}
+
+/**
+ * What there is to know about a search of the school's records, which hands out only the first ones: how many more there
+ * are, or that there is nothing to offer. `found` is its first page, and `total` their number over all pages.
+ */
+export function searchNote(offered: readonly unknown[], found?: readonly unknown[], total = 0) {
+  if (!found) return undefined
+  if (total > found.length) return `${total - found.length} more. Search for them by name.`
+  if (offered.length > 0) return undefined
+  return found.length > 0 ? 'Nothing else found.' : 'Nothing found.'
 }
 
 /** Few type a name with its capitals, accents and curly apostrophes. */

@@ -51,10 +51,17 @@ export function AttachmentField({
         onFilesDropped={files => uploadDroppedFiles(files, { onSuccess: keep })}
       />
       <View style={{ maxWidth, minWidth: 220, marginTop: 8 }}>
-        {files.map(({ url }, index) => (
+        {files.map(({ url, file_name }, index) => (
           <View key={url} style={styles.row}>
             <LuIcon name={file} color="primary.500" />
-            <UIText style={{ flex: 1 }}>{`Attachment ${index + 1}`}</UIText>
+            <View style={{ flex: 1 }}>
+              <UIText>{`Attachment ${index + 1}`}</UIText>
+              {file_name && (
+                <UIText size={12} color="black60" numberOfLines={1}>
+                  {file_name}
+                </UIText>
+              )}
+            </View>
             <LuTouchableOpacity aria-label={`Remove Attachment ${index + 1}`} onPress={() => remove(index)}>
               <LuIcon name={trash} color="danger.500" />
             </LuTouchableOpacity>

@@ -32,6 +32,7 @@ export function ChildSearchField({ skipApi, onSelectParent, onRemoveParent, ...f
       query={query}
       onQueryChange={setQuery}
       found={data?.children}
+      total={data?.meta.total}
       isError={isError}
       refetch={refetch}
     />

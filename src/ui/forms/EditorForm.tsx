@@ -1,13 +1,14 @@
-import { type ReactNode, type RefObject, use } from 'react'
+import { type ReactNode, use } from 'react'
 import { Form, type FormRenderProps, useForm, useFormState } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
 import { PageTopContext } from '@/ui/basics/PageScroll'
+import { LuHint } from '@/ui/notes/LuHint'
 import { FormArea } from '@/ui/overlays/FormArea'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
-import { type FormSession, type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
+import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
 
 type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** What the form is for, where no heading tells. */
@@ -25,6 +26,8 @@ type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   cancelText?: string
   /** In place of the usual ones; a `SendButton` among them sends the form. */
   buttons?: ReactNode
+  /** Says that the fields hold what was typed at an earlier visit. */
+  isResumed?: boolean
   /** Of what holds the fields. */
   style?: ViewStyle
   children: ReactNode
@@ -46,9 +49,10 @@ export function EditorArea({
   onSend,
   children,
   buttons: ownButtons,
+  isResumed = false,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const form = useForm()
-  const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
+  const { submitting, valid, dirty } = useFormState({ subscription: { submitting: true, valid: true, dirty: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
   const buttons = ownButtons ?? (
     <>
@@ -77,6 +81,7 @@ export function EditorArea({
         </>
       ) : (
         <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>
+          {isResumed && dirty && <LuHint textKey="What you typed earlier is still here. It isn’t saved yet." />}
           {children}
           {at === 'page' ? (
             buttons
@@ -92,11 +97,7 @@ export function EditorArea({
 }
 
 type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> &
-  FormWrite<Values> & {
-    /** Keeps what was typed for whoever comes back, until they press Cancel. */
-    unsent?: RefObject<FormSession<Values> | undefined>
-    children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode)
-  }
+  FormWrite<Values> & { children: ReactNode | ((state: FormRenderProps<Values>) => ReactNode) }
 
 /**
  * The form of every card, sheet and side panel; a `LuModal` brings its own. A screen names what the fields start from,
@@ -107,41 +108,41 @@ type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> 
  *   </EditorForm>
  *
  * Enter sends it, as does its button, once; the first field with an error gets the focus, and a running upload is waited
- * for. What the school refuses stays as it was typed. After a save the page stands at its top.
+ * for. What the school refuses stays as it was typed, and with `keptAs` what somebody has left to look at another page.
+ * After a save the page stands at its top.
  */
 export function EditorForm<Values extends object>({
   initialValues,
   onSave,
   refetch,
   onSaved,
-  unsent,
+  keptAs,
   onCancel,
   children,
   ...area
 }: EditorFormProps<Values>) {
   const toTop = use(PageTopContext)
-  const { form, submit } = useFormSession<Values>(
-    {
-      initialValues,
-      onSave,
-      refetch,
-      async onSaved(values, form) {
-        await onSaved?.(values, form)
-        toTop?.()
-      },
+  const session = useFormSession<Values>({
+    initialValues,
+    keptAs,
+    onSave,
+    refetch,
+    async onSaved(values, form) {
+      await onSaved?.(values, form)
+      toTop?.()
     },
-    unsent,
-  )
+  })
 
+  const { form, submit, isResumed } = session
   function cancel() {
-    if (unsent) unsent.current = undefined
+    session.isOver = true
     return onCancel?.()
   }
 
   return (
     <Form<Values> form={form} onSubmit={submit}>
       {state => (
-        <EditorArea {...area} onCancel={onCancel && cancel} onSend={form.submit}>
+        <EditorArea {...area} isResumed={isResumed} onSend={form.submit} onCancel={onCancel && cancel}>
           {typeof children === 'function' ? children(state) : children}
         </EditorArea>
       )}

@@ -3,6 +3,7 @@ import type { Attachment } from '@/core/api/attachments'
 import type { Words } from '@/core/texts/translate'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
+import { searchNote } from '@/ui/fields/autocomplete'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { ChosenChips } from '@/ui/people/ChosenChips'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -21,14 +22,16 @@ type PeopleSearchFieldProps = {
   onQueryChange: (query: string) => void
   /** The school's answer for the query. */
   found?: readonly { ref_id: string; name: string; avatar?: Attachment | null }[]
+  /** How many there are over all pages of the answer. */
+  total?: number
   isError: boolean
   refetch: () => unknown
 }
 
 /** Searches the people of the school and keeps those who are picked as chips. */
 export function PeopleSearchField(props: PeopleSearchFieldProps) {
-  const { label, placeholder, value, onSelect, onRemove, query, onQueryChange, found = [], isError, refetch } = props
-  const offered = found.filter(({ ref_id }) => value.every(({ _id }) => _id !== ref_id))
+  const { label, placeholder, value, onSelect, onRemove, query, onQueryChange, found, total, isError, refetch } = props
+  const offered = (found ?? []).filter(({ ref_id }) => value.every(({ _id }) => _id !== ref_id))
   const chips = (
     <ChosenChips
       items={value.map(({ _id, name, avatar }) => ({
@@ -52,6 +55,7 @@ export function PeopleSearchField(props: PeopleSearchFieldProps) {
           onQueryChange={onQueryChange}
           items={offered.map(({ ref_id, name, avatar }) => ({ value: ref_id, label: name, imageUrl: avatar?.url }))}
           itemsHaveAvatars
+          note={searchNote(offered, found, total)}
           onSelectItem={id => {
             const person = offered.find(({ ref_id }) => ref_id === id)
             if (person) onSelect({ _id: id, name: person.name, avatar: person.avatar })

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type Group, useGroupsQuery } from '@/core/api/groups'
 import { RetryButton } from '@/ui/basics/RetryButton'
+import { searchNote } from '@/ui/fields/autocomplete'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 
 type RoomSearchProps = {
@@ -23,6 +24,7 @@ export function RoomSearch({ placeholder, without = [], onSelect }: RoomSearchPr
       query={query}
       onQueryChange={setQuery}
       items={found.map(({ name, ref_id, avatar }) => ({ label: name, value: ref_id, imageUrl: avatar?.url }))}
+      note={searchNote(found, data?.rooms, data?.meta.total)}
       onSelectItem={id => onSelect(found.find(({ ref_id }) => ref_id === id)!)}
     />
   )

@@ -81,6 +81,7 @@ function OpenModal<Values extends object>({
   onSubmit,
   refetch,
   onSaved = () => onClose?.(),
+  keptAs,
   loading = false,
   submitDisabled = false,
   iconName,
@@ -104,7 +105,7 @@ function OpenModal<Values extends object>({
   const isSmall = useSmMediaQuery()
   const heading = translate(headingText)
 
-  const { form, submit } = useFormSession<Values>({ initialValues, onSave: onSubmit, refetch, onSaved }, unsent)
+  const { form, submit } = useFormSession<Values>({ initialValues, onSave: onSubmit, refetch, onSaved, keptAs }, unsent)
   const close = () => void onClose?.()
 
   async function cancel() {

@@ -2,6 +2,9 @@ import { useCallback, useRef, useState } from 'react'
 import { type HostInstance, ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native'
 import { RevealContext } from './useRevealed'
 
+/** Between what is brought into view and the edge. */
+const margin = 16
+
 /** What scrolls in a dialog, panel or sheet that is longer than the screen; the arrow keys scroll it, too. */
 export function OverlayBody({ style, children, ...body }: ScrollViewProps) {
   const [height, setHeight] = useState(0)
@@ -12,10 +15,13 @@ export function OverlayBody({ style, children, ...body }: ScrollViewProps) {
   const reveal = useCallback(
     (element: HostInstance | null) => {
       const content = area.current?.getInnerViewRef()
-      if (!content) return
+      if (!content || height === 0) return
       element?.measureLayout(content, (_left, y, _width, ownHeight) => {
-        const needed = y + ownHeight + 16 - height
-        if (needed > top.current) area.current?.scrollTo({ y: needed })
+        // What is higher than the area is read from its beginning.
+        const highest = Math.max(y - margin, 0)
+        const lowest = Math.min(y + ownHeight + margin - height, highest)
+        if (top.current < lowest) area.current?.scrollTo({ y: lowest })
+        if (top.current > highest) area.current?.scrollTo({ y: highest })
       })
     },
     [height],

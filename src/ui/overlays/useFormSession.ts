@@ -1,7 +1,8 @@
 import { createForm, type FormApi } from 'final-form'
 import arrayMutators from 'final-form-arrays'
-import { type RefObject, useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { placeOf, type Unsent } from './keptForms'
 
 type Outcome = WriteOutcome | undefined
 
@@ -15,6 +16,11 @@ export type FormWrite<Values extends object> = {
   refetch?: () => unknown
   /** What happens once the school has it, such as closing the form. Not told when somebody has left it meanwhile. */
   onSaved?: (values: Values, form: FormApi<Values>) => unknown
+  /**
+   * Keeps what was typed for whoever looks at another page and comes back. Names the record, such as "group 12". It goes
+   * when it is saved, when somebody cancels, and with the session.
+   */
+  keptAs?: string
 }
 
 /** A form, which may outlive the dialog that shows it. */
@@ -23,24 +29,28 @@ export type FormSession<Values extends object> = {
   submit: (values: Values, form: FormApi<Values>) => Promise<void>
   /** The initial values, as text. */
   start?: string
-  /** What was saved is not offered again. */
-  isSaved?: boolean
+  /** What was saved or cancelled is not offered again. */
+  isOver?: boolean
+  /** Holds what was typed at an earlier visit. */
+  isResumed?: boolean
   /** That of whoever shows the form now. It may be closed, and opened again, before its write has ended. */
   write?: FormWrite<Values>
 }
 
 /**
  * The form of an `EditorForm` or a `LuModal`. It is sent once, however often somebody presses. `unsent` keeps what was
- * typed in a form that was closed for its next opening.
+ * typed in a form that was closed for its next opening, as long as that starts from the same.
  */
-export function useFormSession<Values extends object>(
-  write: FormWrite<Values>,
-  unsent?: RefObject<FormSession<Values> | undefined>,
-) {
-  const { initialValues } = write
+export function useFormSession<Values extends object>(write: FormWrite<Values>, unsent?: Unsent<Values>) {
+  const { initialValues, keptAs } = write
+  const [place] = useState(() => (keptAs ? placeOf<Values>(keptAs) : unsent))
   const [session] = useState(() => {
-    const left = unsent?.current
-    return left && !left.isSaved && left.start === JSON.stringify(initialValues) ? left : openSession(initialValues)
+    const left = place?.current
+    // Another page may be showing it.
+    const isFree = left && !left.isOver && !left.write
+    if (!isFree || !(keptAs || left.start === JSON.stringify(initialValues))) return openSession(initialValues)
+    left.isResumed = left.form.getState().dirty
+    return left
   })
 
   useLayoutEffect(() => {
@@ -48,11 +58,11 @@ export function useFormSession<Values extends object>(
     takeIn(session, initialValues)
   })
   useEffect(() => {
-    if (unsent) unsent.current = session
+    if (place) place.current = session
     return () => {
       session.write = undefined
     }
-  }, [session, unsent])
+  }, [session, place])
 
   return session
 }
@@ -61,8 +71,8 @@ function openSession<Values extends object>(initialValues?: Partial<Values>) {
   // What it hands out is no list of errors: a refused write leaves the form valid, for another try.
   async function submit(values: Values, form: FormApi<Values>) {
     const outcome = await session.write?.onSave?.(values, form)
-    session.isSaved = outcome !== undefined && isDone(outcome)
-    if (session.isSaved) {
+    session.isOver = outcome !== undefined && isDone(outcome)
+    if (session.isOver) {
       await session.write?.refetch?.()
       await session.write?.onSaved?.(values, form)
     }

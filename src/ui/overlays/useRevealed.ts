@@ -1,11 +1,11 @@
 import { createContext, use, useEffect, useEffectEvent, useRef } from 'react'
 import type { HostInstance } from 'react-native'
 
-/** Of the `OverlayBody` around the caller: scrolls it on until all of an element can be seen. */
+/** Of the `OverlayBody` around the caller: scrolls it until an element can be seen. */
 export const RevealContext = createContext<(element: HostInstance | null) => void>(() => {})
 
 /**
- * The ref for what a choice has brought further down in a dialog, panel or sheet. It comes into view as soon as there is
+ * The ref for what a choice has brought into a dialog, panel or sheet, out of view. It comes into view as soon as there is
  * a `change`, and with every other one:
  *
  *   const hours = useRevealed(chosenDay)

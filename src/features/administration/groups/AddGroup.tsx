@@ -59,6 +59,7 @@ export function AddGroup({ groupId, group }: AddGroupProps) {
       <PageSheet style={[styles.form, isWide && styles.wideForm]}>
         <EditorForm<GroupValues>
           initialValues={toValues(group)}
+          keptAs={`group ${groupId ?? ''}`}
           onSave={values => {
             const body = toBody(values, group)
             return groupId ? updateGroup({ groupId, body }) : createGroup({ body })

@@ -22,7 +22,9 @@ export function AddStaffModal({ staffs, ...picker }: AddStaffModalProps) {
   return (
     <MemberPicker {...picker} title="LABEL_ADD_STAFF" selection={selection}>
       <LuSearchInput placeholder="Search for Staff" value={query} onChange={setQuery} />
-      <ListAnswer read={read}>{({ users }) => <MemberChoice people={users} selection={selection} />}</ListAnswer>
+      <ListAnswer read={read}>
+        {({ users, meta }) => <MemberChoice people={users} total={meta.total} selection={selection} />}
+      </ListAnswer>
     </MemberPicker>
   )
 }

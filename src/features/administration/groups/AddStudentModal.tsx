@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { useStudentsQuery } from '@/core/api/children'
 import { StudentStage, StudentStatus } from '@/core/enums/students'
@@ -6,6 +6,7 @@ import { nameValue } from '@/core/texts/nameValue'
 import { ListAnswer } from '@/shell/pages/ListAnswer'
 import { LuSearchInput } from '@/ui/fields/LuSearchInput'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
+import { useRevealed } from '@/ui/overlays/useRevealed'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
 import type { Member } from './groupForm'
 import { MemberChoice } from './MemberChoice'
@@ -35,40 +36,53 @@ export function AddStudentModal({ students, ...picker }: AddStudentModalProps) {
     <MemberPicker {...picker} title="LABEL_ADD_STUDENT" selection={selection}>
       <View style={{ gap: 8 }}>
         {[NIDO, TODDLER, PRIMARY, ELEMENTARY].map(name => (
-          <LuAccordion
+          <AgeGroup
             key={name}
-            title={nameValue(name)}
-            picture={<AcronymLogo text={name} />}
+            name={name}
             isOpen={isOpen && name === stage}
             onToggle={isOpen => {
               setOpen(isOpen)
               if (isOpen) setStage(name)
             }}
-            borderColor="black12"
-            pxSummary={16}
-            fontSize={14}
           >
             {/* One search serves all age groups, and only the open one shows what it finds. */}
-            {isOpen && name === stage ? (
-              <>
-                <LuSearchInput placeholder="LABEL_SEARCH_STUDENT" value={query} onChange={setQuery} />
-                <ListAnswer read={read}>
-                  {({ children }) => (
-                    <MemberChoice
-                      people={children}
-                      selection={selection}
-                      empty="HINT_NO_STUDENTS_ADDED"
-                      about={({ stage }) => <StageLabel stage={stage} />}
-                    />
-                  )}
-                </ListAnswer>
-              </>
-            ) : (
-              <View />
-            )}
-          </LuAccordion>
+            <LuSearchInput placeholder="LABEL_SEARCH_STUDENT" value={query} onChange={setQuery} />
+            <ListAnswer read={read}>
+              {({ children, meta }) => (
+                <MemberChoice
+                  people={children}
+                  total={meta.total}
+                  selection={selection}
+                  empty="HINT_NO_STUDENTS_ADDED"
+                  placeOf={({ rooms }) => rooms.find(({ primary }) => primary)?.name ?? 'N/A'}
+                  about={({ stage }) => <StageLabel stage={stage} />}
+                />
+              )}
+            </ListAnswer>
+          </AgeGroup>
         ))}
       </View>
     </MemberPicker>
+  )
+}
+
+type AgeGroupProps = { name: StudentStage; isOpen: boolean; onToggle: (isOpen: boolean) => void; children: ReactNode }
+
+/** The groups above may fold at the same time: the one that opens stays in view with its search. */
+function AgeGroup({ name, isOpen, children, ...group }: AgeGroupProps) {
+  return (
+    <View ref={useRevealed(isOpen)}>
+      <LuAccordion
+        {...group}
+        title={nameValue(name)}
+        picture={<AcronymLogo text={name} />}
+        isOpen={isOpen}
+        borderColor="black12"
+        pxSummary={16}
+        fontSize={14}
+      >
+        {isOpen ? children : <View />}
+      </LuAccordion>
+    </View>
   )
 }

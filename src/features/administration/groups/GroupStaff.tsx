@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useField } from 'react-final-form'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { AddStaffModal } from './AddStaffModal'
 import { type GroupValues, haveSameMembers } from './groupForm'
 import { MemberSection } from './MemberSection'
@@ -7,6 +8,7 @@ import { MemberSection } from './MemberSection'
 /** Who looks after the group, a field of the form around it. */
 export function GroupStaff() {
   const { input } = useField<GroupValues['staff']>('staff', { isEqual: haveSameMembers })
+  useKeptField('staff')
   const { members } = input.value
   const [isPicking, setPicking] = useState(false)
   const pick = () => setPicking(true)

@@ -3,6 +3,7 @@ import { useField } from 'react-final-form'
 import { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { AddStudentModal } from './AddStudentModal'
 import { type GroupValues, haveSameMembers } from './groupForm'
 import { MemberSection } from './MemberSection'
@@ -14,6 +15,7 @@ const chips = (['all', NIDO, TODDLER, ELEMENTARY, PRIMARY] as const).map(value =
 /** The children of the group, a field of the form around it. */
 export function GroupStudents() {
   const { input } = useField<GroupValues['students']>('students', { isEqual: haveSameMembers })
+  useKeptField('students')
   const { members } = input.value
   const [stage, setStage] = useState<(typeof chips)[number]['value']>('all')
   const [isPicking, setPicking] = useState(false)

@@ -52,6 +52,7 @@ export function InvitationModal({
       primaryBtnText="BTN_ADD"
       secondaryBtnText="BTN_CANCEL"
       onSubmit={invite}
+      keptAs={`invitation of ${roleName}`}
     >
       <View style={{ gap: 12 }}>
         <CardGrid columns={{ base: 1, md: 2 }}>

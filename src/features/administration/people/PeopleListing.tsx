@@ -23,6 +23,9 @@ import {
   showsArchive,
 } from './peopleLists'
 
+/** For those who search somebody who has left. */
+const elsewhere = ' Those who have left are under “Archived”.'
+
 /** What a list of people is asked for. */
 export const usePeopleQuery = (filters?: Partial<PeopleFilters>) =>
   useListQuery<PeopleFilters>({ filters: () => ({ state: presentStates, ...filters }), keptAs: 'people' })
@@ -100,7 +103,7 @@ export function PeopleListing<Row extends PersonRow>({
             empty={
               isArchive
                 ? translate('HINT_ARCHIVED_STATE_MESSAGE', { user: noneArchived })
-                : translate('HINT_EMPTYSTATE_MESSAGE', { user: none })
+                : translate('HINT_EMPTYSTATE_MESSAGE', { user: none }) + (list.params.query && elsewhere)
             }
             keepsFirst
           />

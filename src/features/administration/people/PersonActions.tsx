@@ -1,7 +1,7 @@
 import repeat from 'lucide/dist/esm/icons/repeat.mjs'
 import { useDeleteUserMutation, useUserReinvitationMutation, useUserStateUpdateMutation } from '@/core/api/users'
 import { UserState } from '@/core/enums/users'
-import { translate } from '@/core/texts/translate'
+import { translate, written } from '@/core/texts/translate'
 import { factsOf } from '@/core/utils/factsOf'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -28,7 +28,7 @@ export function PersonActions<Row extends PersonRow>({ roleName, person, ask, on
   const [userReinvitation] = useUserReinvitationMutation()
   const [userStateUpdate] = useUserStateUpdateMutation()
   const [deleteUser] = useDeleteUserMutation()
-  const { id: userId, name } = factsOf(person)
+  const { id: userId, name, email } = factsOf(person)
   const title = `${peopleLists[roleName].word} (${name})`
   const change = (state: UserState) => void userStateUpdate({ userId, body: { user: { state } } })
 
@@ -40,6 +40,8 @@ export function PersonActions<Row extends PersonRow>({ roleName, person, ask, on
         onReinvite: () =>
           ask({
             description: translate('QUEST_REINVITE', { title }),
+            // A mistyped address is seen before the mail goes there again.
+            about: written(email),
             icon: repeat,
             primaryBtnColor: 'primary.500',
             write: () => userReinvitation({ userId }),

@@ -10,6 +10,7 @@ import { UserState } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
+import { searchNote } from '@/ui/fields/autocomplete'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
@@ -105,6 +106,7 @@ function TeacherSearch({ testID, without, onSelect }: TeacherSearchProps) {
       onQueryChange={setQuery}
       items={found.map(({ ref_id, name, avatar }) => ({ label: name, value: ref_id, imageUrl: avatar?.url }))}
       itemsHaveAvatars
+      note={searchNote(found, data?.users, data?.meta.total)}
       onSelectItem={id => onSelect(found.find(({ ref_id }) => ref_id === id)!)}
     />
   )

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { isDone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
@@ -6,6 +5,7 @@ import { type PermissionSet, usePermissionsQuery, useUpdatePermissionsMutation }
 import type { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useKeptState } from '@/shell/router/kept'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { CategoryCardRow } from '@/ui/choices/CategoryCardRow'
@@ -45,7 +45,7 @@ function Modules({ set, roleName, refetch }: ModulesProps) {
   const { currentUserHasPermission } = useUserAuthority()
   const [updatePermissions] = useUpdatePermissionsMutation()
   const { modules, hasChanged, onSwitch } = useSwitches(set)
-  const [chosen, choose] = useState<string>()
+  const [chosen, choose] = useKeptState<string | undefined>('module', undefined)
   const open = modules.find(({ name }) => name === chosen) ?? modules[0]
 
   async function save() {

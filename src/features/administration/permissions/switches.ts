@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { PermissionAction, PermissionSet } from '@/core/api/permissions'
+import { useKeptState } from '@/shell/router/kept'
 import { PERMISSIONS_DISPLAY_MAP } from './permissionWords'
 
 export type PermissionModule = PermissionSet['permissions'][number]
@@ -25,10 +26,13 @@ export function openSwitches(set: PermissionSet, switches: Switches): Switches {
   return Object.fromEntries(open.map(({ _id }) => [_id, switches[_id]!]))
 }
 
-/** A set with what is being changed in it. What is read later changes only what nobody has touched. */
+/**
+ * A set with what is being changed in it, also after a look at another tab. What is read later changes only what nobody
+ * has touched.
+ */
 export function useSwitches(set: PermissionSet) {
-  const [known, setKnown] = useState(set)
-  const [switches, setSwitches] = useState<Switches>({})
+  const [known, setKnown] = useState<PermissionSet>()
+  const [switches, setSwitches] = useKeptState<Switches>('switches', {})
   if (set !== known) {
     setKnown(set)
     setSwitches(openSwitches(set, switches))

@@ -13,7 +13,7 @@ import { CardGrid } from '@/ui/layout/CardGrid'
 /** What is saved is the whole profile, with what the form has no field for. */
 type EditParentInfoProps = Pick<
   ComponentProps<typeof EditorForm<UserProfile>>,
-  'onSave' | 'refetch' | 'onSaved' | 'onCancel'
+  'onSave' | 'refetch' | 'onSaved' | 'onCancel' | 'keptAs'
 > & { parentProfile: UserProfile }
 
 const { compose, phone, required } = FormValidators

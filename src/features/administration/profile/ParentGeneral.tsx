@@ -62,6 +62,7 @@ export default function ParentGeneral() {
         {isEditing ? (
           <EditParentInfo
             parentProfile={user.profile}
+            keptAs={`profile of ${userId}`}
             onSave={profile_attributes =>
               updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
             }

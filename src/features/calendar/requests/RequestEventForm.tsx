@@ -9,7 +9,6 @@ import { translate, written } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { fullName } from '@/core/utils/fullName'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
-import { useUnsent } from '@/shell/router/kept'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -24,7 +23,7 @@ import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
-import type { FormSession, FormWrite } from '@/ui/overlays/useFormSession'
+import type { FormWrite } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
 import {
   childrenToChoose,
@@ -142,7 +141,6 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
   const styles = useStyles()
   const router = useExtendedRouter()
   const today = useToday()
-  const unsent = useUnsent<FormSession<RequestForm>>(`request for ${start.id}`)
   const isTimed = isOneOf(TimedEvents, referenceName)
   // The calendar opens on the first of them.
   const ahead = days.filter(day => day >= today)
@@ -154,7 +152,7 @@ function RequestFields({ start, referenceName, days = [], family, isChange = fal
         submitText={isChange ? 'BTN_UPDATE' : 'BTN_ADD'}
         testID="requestEventBtn"
         waitsForValid
-        unsent={unsent}
+        keptAs={`request for ${start.id}`}
         onSave={onSave}
         onSaved={({ start_date, start_time }) =>
           router.push(`/my-calendar?${new URLSearchParams({ eventDate: start_date, eventStartTime: start_time })}`)

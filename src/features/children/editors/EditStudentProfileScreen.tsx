@@ -20,6 +20,7 @@ export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () =
       <EditChildInfo
         key={childId}
         childId={childId}
+        keptAs={`profile of ${childId}`}
         childProfile={child.basic_profile}
         onSave={basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } })}
         refetch={refetch}

@@ -36,8 +36,9 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
 
   const steps = listSteps(user.role.name, editsStaffRecord)
   const start = toValues(user.profile, editsDiscount)
-  const { form, submit } = useFormSession<ProfileValues>({
+  const session = useFormSession<ProfileValues>({
     initialValues: start,
+    keptAs: `details of ${user._id}`,
     onSave: values =>
       updateUserProfile({ userId: user._id, body: { user: { profile_attributes: toProfile(values, user.profile) } } }),
     refetch,
@@ -46,6 +47,8 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
       toTop?.()
     },
   })
+
+  const { form, submit, isResumed } = session
 
   const checkFor = (savedFrom?: number) =>
     form.setConfig('validate', values => toErrors(findFaults(steps, values, start, savedFrom)))
@@ -56,6 +59,11 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
     const [fault] = findFaults(steps, form.getState().values, start, step)
     if (fault) setStep(fault.step)
     return form.submit()
+  }
+
+  function cancel() {
+    session.isOver = true
+    onExit()
   }
 
   function move(next: number) {
@@ -72,7 +80,8 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
         {() => (
           <EditorArea
             onSend={save}
-            buttons={<StepButtons step={step} last={steps.length - 1} onMove={move} onCancel={onExit} />}
+            buttons={<StepButtons step={step} last={steps.length - 1} onMove={move} onCancel={cancel} />}
+            isResumed={isResumed}
             style={{ gap: 24 }}
           >
             {editsStaffRecord && (

@@ -25,6 +25,7 @@ export function StaffSearchField({ onSelectStaff, onRemoveStaff, ...field }: Sta
       query={query}
       onQueryChange={setQuery}
       found={data?.users}
+      total={data?.meta.total}
       isError={isError}
       refetch={refetch}
     />
