@@ -83,6 +83,8 @@ test('signing out and in as another person shows nothing of the first', async ()
   })
   await fillSignIn(page, 'parent2@oakvane.test')
   await page.waitForURL('**/my-child')
+  // What hasn't been read yet is lost with the page.
+  await Promise.all(read)
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   assert.notEqual(page.url(), profile)
