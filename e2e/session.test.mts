@@ -111,6 +111,7 @@ test('whatever goes wrong at signing in is told, and the next try works', async 
   // The focus is still on the button.
   await page.keyboard.press('Enter')
   await page.waitForURL('**/my-child')
+  assert.equal(await page.getByRole('alert').count(), 0, 'what went wrong before is over')
 })
 
 test('a start without the school’s presentation or without an answer about the session offers another try', async () => {
