@@ -40,6 +40,12 @@ test('a parent searches for an album and opens it, and what is narrowed in the p
     await shown(page, 'button', name).click()
     assert.match((await saved).suggestedFilename(), new RegExp(`^${name}`))
   }
+
+  await shown(page, 'link', 'For everybody').click()
+  await shown(page, 'link', 'Our house').waitFor()
+  assert.equal(await shown(page, 'button', 'School handbook.pdf').count(), 0)
+  await shown(page, 'button', /^Only the last 7 days/).click()
+  await shown(page, 'button', 'School handbook.pdf').waitFor()
 })
 
 test('by keyboard, people come back from a picture to its place in the list', async () => {

@@ -51,9 +51,9 @@ test('without an account, people find what is open to everybody, and nothing els
   await picture(page, 'Puddles.jpg').waitFor()
 
   await page.goto(`/assets/${loungeId('Photos', 'Puddles.jpg')}`)
-  await page.getByRole('heading', { name: 'Oops!' }).waitFor()
+  await page.getByRole('heading', { name: 'You are not signed in.' }).waitFor()
   await page.goto(`/lounge/${loungeId('Photos')}?from=onboarding`)
-  await page.getByRole('heading', { name: 'Oops!' }).waitFor()
+  await page.getByRole('heading', { name: 'You are not signed in.' }).waitFor()
   await page.getByRole('button', { name: 'Back', exact: true }).click()
   await page.waitForURL('**/onboarding')
 })
@@ -68,12 +68,15 @@ test('a link opens one picture to everybody, and a folder to those who have an a
   await nobody.getByText('Please sign in to view this page.').waitFor()
 
   for (const [name, size] of [
-    ['parent3', phone],
+    ['pickup', phone],
     ['teacher', desk],
   ] as const) {
     const page = await openBrowser(size)
-    await signIn(page, name)
     await page.goto(folder)
+    await page.getByRole('button', { name: 'Sign In' }).click()
+    await page.getByRole('textbox', { name: 'Email' }).fill(`${name}@oakvane.test`)
+    await page.getByRole('textbox', { name: 'Password' }).fill('Oakvane!2026')
+    await page.getByRole('button', { name: 'Sign In', exact: true }).click()
     await way(page, 'Behind the stage').click()
     // The album around it has pictures of the same names.
     await page.waitForURL(url => url.pathname.endsWith(loungeId('Rooms', 'Cedar', 'Puppet show', 'Behind the stage')))

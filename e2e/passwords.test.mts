@@ -81,6 +81,8 @@ test('an invited person chooses a password, forgets it and chooses another; each
   await page.waitForURL('**/sign-in')
 
   await page.getByRole('link', { name: 'Forgot Password?' }).click()
+  // The page before has such a field, too.
+  await page.getByRole('button', { name: 'Get reset link' }).waitFor()
   const address = page.getByRole('textbox', { name: 'Email' })
   await address.fill(email)
   await page.getByRole('button', { name: 'Get reset link' }).click()

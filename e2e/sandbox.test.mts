@@ -414,6 +414,11 @@ test('the lounge shows everybody what is meant for them, and nobody anything els
   )
   assert.deepEqual(names({ folders: ancestors }), ['Puppet show', 'Behind the stage'])
 
+  // Families learn that others see something, too, but not their names.
+  const { roles, users } = await mara!(`GET /folders/${loungeId('Information')}/visibility_details`)
+  assert.match(roles, /Parent/)
+  assert.equal(users.parent, undefined)
+
   // A link shows what its sender sees, but for the papers of families; without a session, one file at a time.
   const { user } = await office!('GET /users/current')
   const link = `provider_id=${user._id}`

@@ -83,6 +83,8 @@ test('signing out and in as another person shows nothing of the first', async ()
   })
   await fillSignIn(page, 'parent2@oakvane.test')
   await page.waitForURL('**/my-child')
+  // What hasn't been read yet is lost with the page.
+  await Promise.all(read)
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   assert.notEqual(page.url(), profile)
@@ -109,6 +111,7 @@ test('whatever goes wrong at signing in is told, and the next try works', async 
   // The focus is still on the button.
   await page.keyboard.press('Enter')
   await page.waitForURL('**/my-child')
+  assert.equal(await page.getByRole('alert').count(), 0, 'what went wrong before is over')
 })
 
 test('a start without the school’s presentation or without an answer about the session offers another try', async () => {

@@ -161,21 +161,19 @@ guarded('GET /folders/:id/ancestors', (call, user) => {
   return ancestorsOf(call.params.id, isOpen)
 })
 
-/** Whom a list of ids stands for, or everybody who sees the item. Families learn nothing of each other. */
+/** Whom a list of ids stands for, or everybody who sees the item. Families aren't told each other's names. */
 function visibilityOf({ query }: Call, user: User, item?: Stored): VisibilityDetails {
   const ids: string[] = JSON.parse(query.get('user_ids') ?? '[]')
-  const shown = school.people.filter(
-    person =>
-      (isStaff(user) || isStaff(person)) &&
-      (ids.length > 0 ? ids.includes(person._id) : item !== undefined && sees(person, item)),
+  const viewers = school.people.filter(person =>
+    ids.length > 0 ? ids.includes(person._id) : item !== undefined && sees(person, item),
   )
   const users: VisibilityDetails['users'] = {}
-  for (const person of shown) {
+  for (const person of viewers.filter(person => isStaff(user) || isStaff(person))) {
     const { name } = person.role
     users[name] = [...(users[name] ?? []), personInfo(person)]
   }
-  const roles = Object.keys(users).map(role => role[0]!.toUpperCase() + role.slice(1).replace('_', ' '))
-  return { roles: roles.join(', '), users }
+  const roles = [...new Set(viewers.map(({ role }) => role.name))]
+  return { roles: roles.map(role => role[0]!.toUpperCase() + role.slice(1).replace('_', ' ')).join(', '), users }
 }
 
 guarded('GET /folders/visibility_details', (call, user) => {

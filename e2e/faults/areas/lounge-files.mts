@@ -68,6 +68,21 @@ export const writes: Writes = {
     request: 'PUT /folders/*',
     send: 'Done',
   },
+  'updateFolder: for all families again': {
+    ...photos,
+    async open(page) {
+      await choose('Swimming course', 'Share')(page)
+      await press(page, 'Include Specific People')
+      await press(page, 'Teachers')
+      await page.getByRole('checkbox', { name: 'Samuel Odermatt', checked: true }).click()
+      await press(page, 'Groups')
+      await page.getByRole('checkbox', { name: 'Cedar', exact: true }).click()
+      await page.getByRole('checkbox', { name: 'Jana Keller', checked: true }).click()
+      await press(page, 'Done')
+    },
+    request: 'PUT /folders/*',
+    send: yes,
+  },
   deleteFolder: {
     ...asAdmin,
     open: choose('Forest days', 'Delete'),

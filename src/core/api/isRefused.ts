@@ -25,3 +25,7 @@ export const isDenied = (failure: unknown) => {
 
 /** Whether the school has answered that it has no such record. */
 export const isGone = (failure: unknown) => (failure as Partial<RequestFailure> | undefined)?.status === 404
+
+/** Whether the school has answered that this isn't for whoever has asked. */
+export const isClosed = (failure: unknown) =>
+  [401, 403].includes((failure as Partial<RequestFailure> | undefined)?.status as number)

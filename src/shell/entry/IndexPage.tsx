@@ -1,5 +1,6 @@
-import { Redirect } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import { Notice } from '@/shell/pages/Notice'
+import { inAppPath } from '@/shell/router/inAppPath'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOut } from '@/shell/session/useSignOut'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -7,14 +8,18 @@ import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
 import { homes } from './homes'
 
-/** Sends everybody to the home of their role, and who isn't signed in to the sign-in page. */
+/**
+ * Sends everybody to the home of their role, and who isn't signed in to the sign-in page. Whoever has signed in for the
+ * sake of a page, as after a link to an album, goes on to that one: `next` is its address.
+ */
 export function IndexPage() {
   const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
   const { refetch } = useAuthorityRequests()
+  const { next } = useLocalSearchParams<{ next?: string }>()
   const home = currentUser && homes[currentUser.role.name]
-  if (home) return <Redirect href={home} />
+  if (home) return <Redirect href={inAppPath(next) ?? home} />
   if (isLoading) return <Loader />
-  if (!isAuthenticated) return <Redirect href="/sign-in" />
+  if (!isAuthenticated) return <Redirect href={{ pathname: '/sign-in', params: { next } }} />
   return <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { View } from 'react-native'
+import { isDone } from '@/core/api/isRefused'
 import { useUserSignInMutation } from '@/core/api/session'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
@@ -8,6 +9,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { usePagesAhead } from '@/shell/router/usePagesAhead'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
+import { toasts } from '@/ui/overlays/toasts'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { familyHome, homes } from './homes'
@@ -33,7 +35,10 @@ export default function SignInScreen() {
     void loadHomes()
     const recaptcha_token = await captchaToken(captcha.current)
     if (!recaptcha_token) return undefined
-    return signIn({ user, recaptcha_token })
+    const outcome = await signIn({ user, recaptcha_token })
+    // Neither a password mistyped before nor what somebody else has done matters to whoever is in now.
+    if (isDone(outcome)) toasts.closeOutcomes()
+    return outcome
   }
 
   return (

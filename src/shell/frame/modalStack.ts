@@ -14,8 +14,11 @@ export type ModalParams = {
   LoungeCreateFolderModal: { parentFolder?: LoungeFolder; canShareCurrentFolder?: boolean }
   LoungeRenameModal: FolderOrAsset
   LoungeShareModal: FolderOrAsset
-  /** Without a folder or asset the choice goes back to whoever opened it. */
-  LoungeSharePeopleModal: FolderOrAsset & { onCloseWithData?: (viewerIds: string[]) => void }
+  /** Without a folder or asset the choice goes back to whoever opened it, for a folder to come in `parentFolder`. */
+  LoungeSharePeopleModal: FolderOrAsset & {
+    parentFolder?: LoungeFolder
+    onCloseWithData?: (viewerIds: string[]) => void
+  }
   /** `rootFolderId` is the open tab of the lounge, if there is one. */
   LoungeGetLinkModal: FolderOrAsset & { rootFolderId?: string }
   LoungeDetailsModal: FolderOrAsset

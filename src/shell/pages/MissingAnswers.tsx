@@ -1,4 +1,5 @@
-import { isGone } from '@/core/api/isRefused'
+import { isClosed, isGone } from '@/core/api/isRefused'
+import { NotAuthorized } from '@/shell/session/NotAuthorized'
 import { Loader } from '@/ui/basics/Loader'
 import { ErrorPanel } from './ErrorPanel'
 import { GonePanel } from './GonePanel'
@@ -12,6 +13,7 @@ export const recordOf = <Answer,>({ currentData, error }: Pick<Read<Answer>, 'cu
 /** Stands in for what needs several answers of the school, until all of them are there. */
 export function MissingAnswers({ reads }: { reads: readonly Read[] }) {
   if (reads.some(({ error }) => isGone(error))) return <GonePanel />
+  if (reads.some(({ error, currentData }) => isClosed(error) && currentData === undefined)) return <NotAuthorized />
   const failed = reads.filter(({ currentData, isError }) => isError && currentData === undefined)
   if (failed.length === 0) return <Loader />
   return (

@@ -7,9 +7,8 @@ type StackState = { key?: string; type?: string; index?: number; routes: { key?:
 /** The addresses of the screens that were opened, by the key of their route. */
 const addresses = new Map<string, string>()
 
-/** Keeps note of the address of every screen that comes to the front. */
-export function useStackAddresses() {
-  const container = useNavigationContainerRef()
+/** The address of the screen in front. */
+export function useAddress() {
   const pathname = usePathname()
   const segments = useSegments() as string[]
   const params = useGlobalSearchParams()
@@ -17,7 +16,13 @@ export function useStackAddresses() {
   const query = Object.entries(params).filter(
     ([name]) => !segments.some(s => s === `[${name}]` || s === `[...${name}]`),
   )
-  const address = toAddress(pathname, query)
+  return toAddress(pathname, query)
+}
+
+/** Keeps note of the address of every screen that comes to the front. */
+export function useStackAddresses() {
+  const container = useNavigationContainerRef()
+  const address = useAddress()
 
   useEffect(() => {
     const key = frontKey(container.current?.getRootState())

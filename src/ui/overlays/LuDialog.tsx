@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { DialogBox, type DialogBoxProps } from './DialogBox'
@@ -12,6 +14,8 @@ type LuDialogProps = Omit<DialogBoxProps, 'children'> &
     /** Brings the secondary button. */
     onPressSecondary?: () => unknown
     isPrimaryButtonLoading?: boolean
+    /** Stays in sight above the buttons, however long the rest is. */
+    note?: ReactNode
   }
 
 /** The box of a dialog, for those who bring the layer that it lies on. */
@@ -21,6 +25,7 @@ export function LuDialog({
   onPressPrimary,
   onPressSecondary,
   isPrimaryButtonLoading,
+  note,
   children,
   ...box
 }: LuDialogProps) {
@@ -29,6 +34,7 @@ export function LuDialog({
       <OverlayBody style={{ flexGrow: 1 }} contentContainerStyle={{ padding: 24 }}>
         {children}
       </OverlayBody>
+      {note && <View style={{ paddingHorizontal: 24, paddingVertical: 12 }}>{note}</View>}
       <OverlayFooter>
         {onPressSecondary && (
           <LuButton variant="outline" testID={testIdOf(secondaryBtnText)} onPress={onPressSecondary}>

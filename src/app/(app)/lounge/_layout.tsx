@@ -1,5 +1,6 @@
 import { Redirect, useGlobalSearchParams } from 'expo-router'
 import { PageStack } from '@/shell/pages/PageStack'
+import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 
@@ -8,9 +9,9 @@ export default function LoungeLayout() {
   const { isLoading, isAuthenticated, isInternalUser, currentUser } = useUserAuthority()
   const params = useGlobalSearchParams()
   if (isLoading) return <Loader />
-  // Whoever follows the link to a folder is asked to sign in there.
-  const isForEverybody = !isAuthenticated && params.mode !== 'shares'
-  if (!isInternalUser && !isForEverybody) return <Redirect href={{ pathname: '/my-lounge', params }} />
+  // Whoever follows the link to a folder is asked to sign in, and comes back to it: only then is it known to which lounge.
+  if (!isAuthenticated && params.mode === 'shares') return <AuthorityGuard authenticated>{null}</AuthorityGuard>
+  if (isAuthenticated && !isInternalUser) return <Redirect href={{ pathname: '/my-lounge', params }} />
   // The next person to sign in finds no page as the last one left it.
   return <PageStack key={currentUser?._id} />
 }

@@ -5,7 +5,7 @@ import type { LoungeMode } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
 import { useAppDispatch } from '@/core/store/createStore'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
@@ -48,7 +48,9 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
   const [isFiltering, setFiltering] = useState(false)
 
   // Without any of these, nothing can be said of what lies in the folder.
-  const missing = [reads.roots, reads.groups, reads.folder].find(({ currentData, isError }) => isError && !currentData)
+  const missing = [reads.roots, reads.groups, reads.folder].filter(
+    ({ currentData, isError }) => isError && !currentData,
+  )
   const hasFab = !isLarge && isInternalUser && folder !== undefined && additions.length > 0
   const readAgain = () => void dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 
@@ -70,8 +72,8 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
             act={act}
             onShowFilters={() => setFiltering(true)}
           />
-          {missing ? (
-            <ErrorPanel retry={missing.refetch} />
+          {missing.length > 0 ? (
+            <MissingAnswers reads={missing} />
           ) : content.isSomewhere ? (
             <FolderContent
               mode={mode}

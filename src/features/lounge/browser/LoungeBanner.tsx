@@ -32,7 +32,7 @@ export function LoungeBanner({ mode }: { mode: LoungeMode }) {
       {mode === 'public' && (
         <View style={styles.offer}>
           <UIText text="This is open to everybody. Families and staff find more once they have signed in." />
-          <LuButton onPress={() => router.push('/sign-in')}>BTN_SIGN_IN</LuButton>
+          <LuButton onPress={() => router.push('/sign-in?next=/lounge')}>BTN_SIGN_IN</LuButton>
         </View>
       )}
     </>

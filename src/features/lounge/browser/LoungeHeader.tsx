@@ -5,6 +5,7 @@ import upload from 'lucide/dist/esm/icons/upload.mjs'
 import { View } from 'react-native'
 import type { LoungeMode } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
+import { SeenBy } from '@/features/lounge/parts/SeenBy'
 import { useLoungeAddresses } from '@/features/lounge/parts/useLoungeAddresses'
 import { AppLink } from '@/shell/router/AppLink'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -21,6 +22,7 @@ import { CreateFolderButton } from './CreateFolderButton'
 import { GroupChips } from './GroupChips'
 import { takesViewers } from './itemActions'
 import { LoungeTabBar } from './LoungeTabBar'
+import { Narrowing } from './Narrowing'
 import type { useContentChoice } from './useContentChoice'
 import type { ActOnItem } from './useItemActions'
 import type { useOpenFolder } from './useOpenFolder'
@@ -76,6 +78,10 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
   )
   const hasRooms = root?.category === FolderCategory.ROOMS
   const hasButtons = isLarge && folder && additions.length > 0
+  // Whoever adds something knows for whom.
+  const seenBy = folder && additions.length > 0 && (
+    <SeenBy place={folder} chosen={folder.shared_with?.viewers?.length ?? 0} />
+  )
 
   return (
     <View style={styles.header}>
@@ -87,9 +93,11 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
       )}
       <Tabs mode={mode} open={open} />
       {hasRooms && trail}
-      {(hasRooms || trail || hasButtons) && (
+      {(hasRooms || trail || seenBy) && (
         <View style={styles.line}>
-          {hasRooms ? groups && <GroupChips groups={groups} groupFid={groupFid} folderId={folderId} /> : trail}
+          {hasRooms
+            ? groups && <GroupChips groups={groups} groupFid={groupFid} folderId={folderId} />
+            : trail || seenBy}
           {hasButtons && isLoaded && (
             <View style={styles.buttons}>
               {additions.includes('createFolder') && (
@@ -104,6 +112,7 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
           )}
         </View>
       )}
+      {(hasRooms || trail) && seenBy}
       <View style={styles.search}>
         <ListBar
           placeholder="LABEL_SEARCH_FILE"
@@ -133,6 +142,7 @@ export function LoungeHeader({ mode, open, choice, additions, isLoaded, act, onS
           )}
         </ListBar>
       </View>
+      <Narrowing {...choice} />
     </View>
   )
 }

@@ -1,6 +1,8 @@
+import { View } from 'react-native'
 import { sharedWith, useCreateFolderMutation } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
 import { CommonValidators } from '@/core/utils/CommonValidators'
+import { SeenBy } from '@/features/lounge/parts/SeenBy'
 import { ShareFilePermission } from '@/features/lounge/sharing/ShareFilePermission'
 import type { DialogProps } from '@/shell/frame/modalStack'
 import { UIText } from '@/ui/basics/UIText'
@@ -14,7 +16,8 @@ type Values = { name: string; viewerIds: string[] }
 /** Adds a folder to the one on show, for everybody who sees that, or for people who are chosen here. */
 export default function CreateFolderModal({ modal }: DialogProps<'LoungeCreateFolderModal'>) {
   const [createFolder] = useCreateFolderMutation()
-  const { ref_id, category, group } = modal.getParam('parentFolder')!
+  const parentFolder = modal.getParam('parentFolder')!
+  const { ref_id, category, group, shared_with } = parentFolder
   const isForChosen =
     modal.getParam('canShareCurrentFolder') && [FolderCategory.INFO, FolderCategory.PHOTOS].some(c => c === category)
   const close = () => modal.closeModal()
@@ -43,21 +46,29 @@ export default function CreateFolderModal({ modal }: DialogProps<'LoungeCreateFo
         <LuField name="name" validate={CommonValidators.required}>
           {input => <LuInput {...input} label="LABEL_FOLDER_NAME" testID="folderName" />}
         </LuField>
-        {isForChosen && (
+        {isForChosen ? (
           <>
             <UIText text="HINT_SHARE_FOLDER" />
             <LuField<string[]> name="viewerIds">
               {({ value, onChange }) => (
-                <ShareFilePermission
-                  isShared
-                  viewerIds={value}
-                  onPressIncludeSpecificPeople={() =>
-                    modal.openModal('LoungeSharePeopleModal', { onCloseWithData: onChange })
-                  }
-                />
+                <View style={{ gap: 12 }}>
+                  <View style={{ gap: 4 }}>
+                    <SeenBy place={parentFolder} chosen={value.length} />
+                    {value.length > 0 && <UIText text="Another choice takes the place of this one." color="black60" />}
+                  </View>
+                  <ShareFilePermission
+                    isShared
+                    viewerIds={value}
+                    onPressIncludeSpecificPeople={() =>
+                      modal.openModal('LoungeSharePeopleModal', { parentFolder, onCloseWithData: onChange })
+                    }
+                  />
+                </View>
               )}
             </LuField>
           </>
+        ) : (
+          <SeenBy place={parentFolder} chosen={shared_with?.viewers?.length ?? 0} />
         )}
       </EditorForm>
     </DialogBox>

@@ -18,6 +18,7 @@ import { written } from '@/core/texts/translate'
 import { useLoungeAddresses } from '@/features/lounge/parts/useLoungeAddresses'
 import { readAssetsQuery, type ViewerParams } from '@/features/lounge/parts/viewerAddress'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { Loader } from '@/ui/basics/Loader'
@@ -29,6 +30,7 @@ import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { readAddress } from '@/ui/files/readAddress'
 import { SaveLink } from '@/ui/files/SaveLink'
+import { LuContainer } from '@/ui/layout/LuContainer'
 import { LuSwipeable } from '@/ui/layout/LuSwipeable'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -76,6 +78,7 @@ export default function ViewAssetScreen() {
 
   const read = useAssetQuery({ assetId, mode: mode as LoungeMode, provider_id: providerId })
   const downloadRead = useLoungeDownloadQuery({ id: assetId, provider_id: providerId })
+  const isMissing = read.isError && !read.currentData
   // The list knows its name, and how it looks in small.
   const asset = read.currentData?.asset ?? listed
 
@@ -98,9 +101,11 @@ export default function ViewAssetScreen() {
         <View style={styles.group}>
           {isSmall && neighbours && previous}
           {isSmall && neighbours && next}
-          <SaveLink aria-label="BTN_DOWNLOAD" {...readAddress(downloadRead)} style={styles.disc}>
-            <LuIcon name={download} size={24} color="white" />
-          </SaveLink>
+          {!isMissing && (
+            <SaveLink aria-label="BTN_DOWNLOAD" {...readAddress(downloadRead)} style={styles.disc}>
+              <LuIcon name={download} size={24} color="white" />
+            </SaveLink>
+          )}
         </View>
       </View>
       {!isSmall && neighbours && <View style={[styles.side, { left: 16 }]}>{previous}</View>}
@@ -112,8 +117,10 @@ export default function ViewAssetScreen() {
         foot={isOfKind(asset, 'video') ? 120 : 0}
       >
         <View style={styles.content}>
-          {read.isError && !read.currentData ? (
-            <ErrorPanel retry={read.refetch} />
+          {isMissing ? (
+            <LuContainer>
+              <MissingAnswers reads={[read]} />
+            </LuContainer>
           ) : asset ? (
             <Content
               key={assetId}

@@ -29,7 +29,8 @@ export function useLoungeUpload() {
 
   /** One file after the other, and at the end a word on those that are missing. */
   async function upload(files: DocumentPickerAsset[], folder: LoungeFolder) {
-    const missing: DocumentPickerAsset[] = []
+    const arrived: string[] = []
+    const missing: string[] = []
     let refusal: RequestFailure | undefined
     for (const [i, file] of files.entries()) {
       const toast = showProgressToast(`Uploading "${file.name}"`)
@@ -46,14 +47,15 @@ export function useLoungeUpload() {
           },
         })
         refusal = error as RequestFailure | undefined
-      } else missing.push(file)
+        if (!refusal) arrived.push(file.name)
+      } else missing.push(file.name)
       toasts.close(toast)
       if (!refusal) continue
       // The folder takes nothing, so the others wouldn't fare better.
-      missing.push(...files.slice(i))
+      missing.push(...files.slice(i).map(({ name }) => name))
       break
     }
-    if (missing.length > 0) tellMissing(missing, refusal)
+    tellMissing(folder, { arrived, missing, refusal })
   }
 
   return {
@@ -75,19 +77,33 @@ const blobName = (uploadUrl: string) => uploadUrl.split('?')[0]!.split('/').at(-
 /** How many files are named; of the others the folder itself tells. */
 const namedFiles = 8
 
-function tellMissing(files: DocumentPickerAsset[], refusal: RequestFailure | undefined) {
-  const names = files.slice(0, namedFiles).map(({ name }) => `"${name}"`)
-  const others = files.length - names.length
+/** What the notice about a folder says, by its `ref_id`. */
+const told = new Map<string, { notice: number; names: string[] }>()
+
+type Outcome = { arrived: string[]; missing: string[]; refusal?: RequestFailure }
+
+/** Names what hasn't arrived in a folder. What was missing there before and has come by now is named no more. */
+function tellMissing({ ref_id }: LoungeFolder, { arrived, missing, refusal }: Outcome) {
+  const last = told.get(ref_id)
+  const before = last && toasts.isActive(last.notice) ? last.names : []
+  const names = [...new Set([...before.filter(name => !arrived.includes(name)), ...missing])]
+  if (missing.length === 0 && names.length === before.length) return
+  if (last) toasts.close(last.notice)
+  if (names.length === 0) return
+
+  const named = names.slice(0, namedFiles).map(name => `"${name}"`)
+  const others = names.length - named.length
   const msg = [
     refusal && translate(failureText(refusal)),
-    `Not uploaded: ${names.join(', ')}${others > 0 ? ` and ${others} more` : ''}.`,
+    `Not uploaded: ${named.join(', ')}${others > 0 ? ` and ${others} more` : ''}.`,
   ]
   // It stays until somebody has seen it: they may have turned to something else for as long as the upload took.
-  const id: number = toasts.show({
+  const notice: number = toasts.show({
     variant: 'error',
     msg: msg.filter(Boolean).join(' '),
     lines: 12,
     placement: 'top-right',
-    onClose: () => toasts.close(id),
+    onClose: () => toasts.close(notice),
   })
+  told.set(ref_id, { notice, names })
 }

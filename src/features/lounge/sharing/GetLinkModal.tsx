@@ -47,6 +47,14 @@ export default function GetLinkModal({ modal }: DialogProps<'LoungeGetLinkModal'
         ) : (
           <LinkToCopy link={link} />
         )}
+        <UIText
+          text={
+            folder
+              ? 'All families and staff can open it with this link, once they have signed in.'
+              : 'Whoever has this link can open it, with an account or without.'
+          }
+          color="black60"
+        />
       </View>
     </LuDialog>
   )
