@@ -116,6 +116,7 @@ export const writes: Writes = {
 }
 
 export const screens: Screens = {
+  'store of a family': { who: 'parent4', at: '/my-store' },
   'camps of a family': {
     who: 'parent4',
     at: '/my-store/my-camp',

@@ -11,6 +11,7 @@ const newRequest = { who: 'parent', at: `${calendar}/participate/new?${birthday}
 const wish = { 'Event description': 'Two cakes, one of them without nuts' }
 /** That of Jana, by its place among the events of the sandbox. */
 const request = idOf(`${idOf('event 34')}, by reference`)
+const change = { who: 'parent2', at: `${calendar}/edit-event?eventId=${request}` }
 
 async function fillIn(page: Page) {
   await pickDay(page, 'Start Date', 0)
@@ -24,8 +25,7 @@ async function fillIn(page: Page) {
 export const writes: Writes = {
   'createEvent: a request': { ...newRequest, open: fillIn, fill: wish, request: 'POST /events', send: 'Add' },
   'updateEvent: a request': {
-    who: 'parent2',
-    at: `${calendar}/edit-event?eventId=${request}`,
+    ...change,
     fill: wish,
     request: 'PUT /events/*',
     send: 'Update',
@@ -37,4 +37,5 @@ export const screens: Screens = {
   'family calendar, month': { who: 'parent', at: calendar, open: page => press(page, 'Monthly') },
   'events to ask for': { who: 'parent', at: `${calendar}/participate` },
   'event request': newRequest,
+  'event request, change': change,
 }

@@ -29,6 +29,8 @@ export const writes: Writes = {
       await (await chooser).setFiles({ name: 'Garden.jpg', mimeType: 'image/jpeg', buffer: picture })
     },
   },
+  uploadFileToUrl:
+    'It goes to the storage, not to the school. A story of the lounge tries one that gets lost on its way.',
   updateAsset: {
     ...asAdmin,
     open: choose('Climbing.jpg', 'Rename'),
