@@ -10,6 +10,7 @@ const takenError = 'ERROR_EMAIL_TAKEN'
 type NewEmailFieldProps = {
   name: string
   label?: string
+  testID?: string
   /** Whether it is that of the person who is entered all the same, told by all values of the form. */
   isOwn?: (values: object) => boolean
   /** Of the people who are entered beside this one. */
@@ -17,7 +18,13 @@ type NewEmailFieldProps = {
 }
 
 /** A form's field for an address at which nobody has an account yet. */
-export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn, others = [] }: NewEmailFieldProps) {
+export function NewEmailField({
+  name,
+  label = 'LABEL_EMAIL',
+  testID = 'emailInput',
+  isOwn,
+  others = [],
+}: NewEmailFieldProps) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
   const [taken] = useState(() => new Set<unknown>())
@@ -38,7 +45,7 @@ export function NewEmailField({ name, label = 'LABEL_EMAIL', isOwn, others = [] 
 
   return (
     <LuField name={name} validate={compose(required, email, findOther, findOwner)}>
-      {input => <LuInput {...input} type="emailAddress" label={label} testID="emailInput" />}
+      {input => <LuInput {...input} type="emailAddress" label={label} testID={testID} />}
     </LuField>
   )
 }
