@@ -2,15 +2,16 @@ import { useState } from 'react'
 import { useLazyCheckEmailQuery } from '@/core/api/session'
 import { CommonValidators, type Validator } from '@/core/utils/CommonValidators'
 import { LuField } from '@/ui/fields/LuField'
-import { LuInput } from '@/ui/fields/LuInput'
+import { LuInput, type LuInputProps } from '@/ui/fields/LuInput'
 
 const { compose, required, email } = CommonValidators
 const takenError = 'ERROR_EMAIL_TAKEN'
 
-type NewEmailFieldProps = {
+type NewEmailFieldProps = Omit<LuInputProps, 'label' | 'value' | 'onChange'> & {
   name: string
   label?: string
-  testID?: string
+  /** A blank passes, too. */
+  isOptional?: boolean
   /** Whether it is that of the person who is entered all the same, told by all values of the form. */
   isOwn?: (values: object) => boolean
   /** Of the people who are entered beside this one. */
@@ -21,9 +22,10 @@ type NewEmailFieldProps = {
 export function NewEmailField({
   name,
   label = 'LABEL_EMAIL',
-  testID = 'emailInput',
+  isOptional = false,
   isOwn,
   others = [],
+  ...line
 }: NewEmailFieldProps) {
   const [checkEmail] = useLazyCheckEmailQuery()
   // Every key press in any field asks all of them again; an error that is known must not blink meanwhile.
@@ -43,9 +45,13 @@ export function NewEmailField({
   const findOther: Validator = address =>
     others.some(other => other.toLowerCase() === String(address).toLowerCase()) ? takenError : undefined
 
+  const validate = compose(required, email, findOther, findOwner)
   return (
-    <LuField name={name} validate={compose(required, email, findOther, findOwner)}>
-      {input => <LuInput {...input} type="emailAddress" label={label} testID={testID} />}
+    <LuField
+      name={name}
+      validate={(address, values) => (address || !isOptional ? validate(address, values) : undefined)}
+    >
+      {input => <LuInput {...input} type="emailAddress" label={label} testID="emailInput" {...line} />}
     </LuField>
   )
 }
