@@ -59,6 +59,7 @@ test('two parents are entered, and the address counts once both have confirmed t
   )
   for (const { text } of mails) {
     await page.goto(text)
+    await press(page, 'Confirm Email')
     await page.getByText('successfully confirmed').waitFor()
   }
   await page.goto('/onboarding/form')

@@ -16,10 +16,11 @@ const fillIn = (form: string) => async (page: Page) => {
   await page.goto(form)
 }
 
-async function askToConfirm(page: Page) {
+async function openConfirmation(page: Page) {
   const confirmation = { email: 'rosa@example.test', first_name: 'Rosa', last_name: 'Lang' }
   const headers = { 'X-TENANT-ID': 'oakvane' }
   await page.request.post('/api/v1/confirmation_onboardings', { headers, data: { confirmation } })
+  await page.goto(await mailedLink(page))
 }
 
 export const writes: Writes = {
@@ -53,10 +54,9 @@ export const writes: Writes = {
   },
   confirmEmail: {
     at: '/sign-in',
-    open: askToConfirm,
+    open: openConfirmation,
     request: 'PUT /confirmation_onboardings/confirm',
-    send: async page => page.goto(await mailedLink(page)),
-    isRepeatable: true,
+    send: 'Confirm Email',
   },
 }
 

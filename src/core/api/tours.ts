@@ -90,10 +90,9 @@ const touched = ['Tour', 'TourSlot'] as const
 /** Visits of families who think about the school, and the hours that are open for them. */
 export const toursApi = baseApi.injectEndpoints({
   endpoints: build => ({
+    /** Sent again after a lost answer, it stays one visit: the school knows it by its address and its slot. */
     bookTour: build.mutation<unknown, { body: ByFamily }>({
       query: ({ body }) => ({ url: '/tours', method: RestMethods.POST, body }),
-      // The next press sends the same with a new token, and the school knows it by its address and its slot.
-      extraOptions: { unanswered: async () => false },
       invalidatesTags: touched,
     }),
     tours: build.query<PagedList<'tours', Tour>, { params: ListQuery & { filter: TourFilter } }>({

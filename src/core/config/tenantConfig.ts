@@ -39,6 +39,8 @@ export const tenantConfig = {
   captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE ?? '',
   /** What answers a search for addresses in a browser, if there is a key for it. */
   mapsScript: process.env.EXPO_PUBLIC_MAPS_SCRIPT ?? 'https://maps.googleapis.com/maps/api/js',
+  /** Where families find the school, unless it says so itself. */
+  address: { street: 'Eichenhof', street_no: '3', zip_code: '8800', city: 'Thalwil' },
   /** Whom families call when something goes wrong at the door. */
   contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE ?? '',
   /** The picture across the top of the signed-out pages. */

@@ -6,7 +6,7 @@ export type UIImageProps = {
   /** What the picture shows; without it the picture is decoration and is not read out. */
   alt?: string
   fit?: 'contain' | 'cover'
-  position?: 'top' | 'bottom' | 'center'
+  position?: 'top' | 'bottom' | 'left' | 'center'
   width: DimensionValue
   height: DimensionValue
   onLoad?: () => void

@@ -7,6 +7,7 @@ const { compose, required, phone } = FormValidators
 
 type PhoneFieldProps = {
   name: string
+  testID?: string
   /** Of the people who are entered beside this one. */
   others?: string[]
   /** Keeps the number without blanks in place of its international form. */
@@ -16,7 +17,7 @@ type PhoneFieldProps = {
 const digits = (number: unknown) => String(number).replace(/\D/g, '')
 
 /** A form's field for a phone number, which is kept in its international form. */
-export function PhoneField({ name, others = [], isPlain = false }: PhoneFieldProps) {
+export function PhoneField({ name, testID = 'phoneInput', others = [], isPlain = false }: PhoneFieldProps) {
   const findOther: Validator = number =>
     others.some(other => digits(other) === digits(number)) ? 'This number is already taken' : undefined
   return (
@@ -26,7 +27,7 @@ export function PhoneField({ name, others = [], isPlain = false }: PhoneFieldPro
           {...input}
           type="tel"
           label="LABEL_PHONE_NUMBER"
-          testID="phoneInput"
+          testID={testID}
           onChange={text => onChange(isPlain ? text : PhoneUtils.formatPhoneNumber(text))}
         />
       )}

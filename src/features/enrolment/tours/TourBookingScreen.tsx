@@ -1,4 +1,157 @@
-import { toCome } from '@/shell/pages/NotBuiltYet'
+import { skipToken } from '@reduxjs/toolkit/query'
+import { useLocalSearchParams } from 'expo-router'
+import type { FormApi } from 'final-form'
+import diamond from 'lucide/dist/esm/icons/diamond.mjs'
+import { use, useRef, useState } from 'react'
+import { KeyboardAvoidingView, Linking, Platform, View } from 'react-native'
+import { keptFresh } from '@/core/api/lists'
+import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { type Tour, useBookTourMutation, useTourQuery, useUpdateTourMutation } from '@/core/api/tours'
+import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import { Recaptcha } from '@/core/services/Recaptcha'
+import { ApiToastMessages } from '@/core/store/ApiToastMessages'
+import { translate } from '@/core/texts/translate'
+import { DateUtils } from '@/core/utils/DateUtils'
+import { signedOutPictures } from '@/shell/entry/signedOutPictures'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { PageTitle } from '@/shell/router/PageTitle'
+import type { IconShape } from '@/ui/basics/LuIcon.types'
+import { PageScroll, PageTopContext } from '@/ui/basics/PageScroll'
+import { UIImage } from '@/ui/basics/UIImage'
+import { UIText } from '@/ui/basics/UIText'
+import { LuNote } from '@/ui/notes/LuNote'
+import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { showResultToast } from '@/ui/overlays/toasts'
+import { themed } from '@/ui/theme/theme'
+import { BookTour } from './BookTour'
+import { slotTime } from './freeSlots'
+import { startTour, type TourForm, toRequest } from './tourForm'
+import { useHasGone } from './useMonthSlots'
+
+/** How often a family can move its visit by itself. */
+const mostMoves = 2
+
+const directions: IconShape = [
+  ...diamond,
+  ['path', { d: 'M9 15.5v-2a2 2 0 0 1 2-2h4.5' }],
+  ['path', { d: 'm13 9 2.5 2.5L13 14' }],
+]
+
+/** In a browser the new page takes the place of this one; phones have no such choice. */
+const openHere: (address: string, target: '_self') => Promise<unknown> = Linking.openURL.bind(Linking)
+
+const useStyles = themed(theme => ({
+  ground: { flex: 1, backgroundColor: theme.color('white') },
+  page: { flexGrow: 1, justifyContent: 'space-between', gap: theme.space(6) },
+  content: {
+    width: '100%',
+    maxWidth: 1200,
+    alignSelf: 'center',
+    gap: theme.space(6),
+    paddingHorizontal: theme.space(4),
+    paddingTop: theme.space(6),
+  },
+}))
 
 /** Where a family books its visit of the school, or moves it by the link of its mail. */
-export default toCome('Book a tour')
+export default function TourBookingScreen() {
+  const styles = useStyles()
+  const { tourId } = useLocalSearchParams<{ tourId?: string }>()
+  const { data: manifest } = useManifestQuery()
+  const read = useTourQuery(tourId ? { tourId } : skipToken, keptFresh)
+  const pictures = signedOutPictures(manifest)
+  return (
+    <KeyboardAvoidingView style={styles.ground} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+      <PageTitle>LABEL_PRIVATE_TOUR</PageTitle>
+      {/* An empty form would overwrite what can’t be read. */}
+      {tourId && !read.currentData ? (
+        <MissingAnswers reads={[read]} />
+      ) : (
+        <PageScroll contentContainerStyle={styles.page}>
+          <View style={styles.content}>
+            <UIImage source={pictures.logo} alt={manifest?.app_name} position="left" width={283} height={55} />
+            <Booking key={tourId} tourId={tourId} tour={read.currentData} />
+          </View>
+          <UIImage source={pictures.foot} fit="cover" position="bottom" width="100%" height={148} />
+        </PageScroll>
+      )}
+    </KeyboardAvoidingView>
+  )
+}
+
+function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
+  const website = urlByName(useManifestQuery().data?.links, 'website')
+  const person = useRef<RecaptchaHandle>(null)
+  const toTop = use(PageTopContext)
+  const [bookTour] = useBookTourMutation()
+  const [updateTour] = useUpdateTourMutation()
+  const hasGone = useHasGone()
+  const [formKey, setFormKey] = useState(0)
+  /** When the family comes, once the school knows of it. */
+  const [booked, setBooked] = useState<string>()
+  const canMove = (tour?.reschedule_counter ?? 0) < mostMoves
+
+  async function send(values: TourForm, form: FormApi<TourForm>) {
+    // Enter sends a form whose button is off.
+    if (!canMove) return undefined
+    const recaptcha_token = await captchaToken(person.current)
+    if (!recaptcha_token) {
+      showResultToast('error', ApiToastMessages[tourId ? 'updateTour' : 'bookTour']!.error!)
+      return undefined
+    }
+    const request = toRequest(values)
+    const outcome = tourId
+      ? await updateTour({ tourId, body: { tour: { ...request, state: 'reschedule' }, recaptcha_token } })
+      : await bookTour({ body: { tour: request, recaptcha_token } })
+    const { day, slot } = values.hour
+    // The hour that the visit has already is its own.
+    if (slot && slot._id !== tour?.slot_id && (await hasGone(outcome, slot))) form.change('hour', { day })
+    return outcome
+  }
+
+  function beginAnew() {
+    setFormKey(key => key + 1)
+    toTop?.()
+  }
+
+  return (
+    <>
+      {!canMove && (
+        <LuNote>
+          <UIText style={{ flex: 1 }}>
+            You can no longer request a reschedule for this tour as a reschedule has already been requested.
+          </UIText>
+        </LuNote>
+      )}
+      <BookTour
+        key={formKey}
+        tour={startTour(tour)}
+        onSubmitTourBookingForm={send}
+        onSubmitted={(values, form) => {
+          const { slot } = values.hour
+          setBooked(slot && `${DateUtils.formatLongDate(slot.start_time)}, ${slotTime(slot)}`)
+          // Nothing of a visit that has moved is a change any more.
+          if (tourId) form.initialize(values)
+          else beginAnew()
+        }}
+        onCancel={beginAnew}
+        isDisabled={!canMove}
+      />
+      <Recaptcha ref={person} action="bookTour" />
+      <DeleteConfirmationModal
+        open={booked !== undefined}
+        height={240}
+        icon={directions}
+        description={translate('HINT_GO_WEBSITE', { manifestWebsiteUrl: website ?? '' })}
+        about={booked}
+        btnText={{ primary: 'Yes, Go back', secondary: 'BTN_CANCEL' }}
+        primaryBtnColor="primary.500"
+        onClose={() => setBooked(undefined)}
+        onConfirmedClose={() => {
+          setBooked(undefined)
+          if (website) void openHere(website, '_self')
+        }}
+      />
+    </>
+  )
+}

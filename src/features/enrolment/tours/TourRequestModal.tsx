@@ -1,15 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { type TourSlot, useUpdateTourMutation } from '@/core/api/tours'
-import { DateUtils } from '@/core/utils/DateUtils'
+import { useUpdateTourMutation } from '@/core/api/tours'
 import { UIText } from '@/ui/basics/UIText'
 import { LuModal } from '@/ui/overlays/LuModal'
-import { useMdMediaQuery } from '@/ui/theme/responsive'
-import { themed } from '@/ui/theme/theme'
 import { proposal } from './freeSlots'
-import { SlotCalendar } from './SlotCalendar'
-import { SlotHours } from './SlotHours'
-import { useHasGone, useMonthSlots, useSlotsOn } from './useMonthSlots'
+import { type ChosenHour, SlotChoice } from './SlotChoice'
+import { useHasGone } from './useMonthSlots'
 
 type TourRequestModalProps = {
   /** The tour's `ref_id`. */
@@ -20,29 +16,17 @@ type TourRequestModalProps = {
   onClose: (isMoved?: boolean) => void
 }
 
-const useStyles = themed(theme => ({
-  content: { gap: theme.space(6) },
-  choice: { flexDirection: 'row', gap: theme.space(8) },
-  stacked: { flexDirection: 'column', gap: theme.space(4) },
-  hours: { flex: 1, gap: theme.space(3), maxWidth: 360 },
-  stackedHours: { flexBasis: 'auto', maxWidth: '100%' },
-}))
-
 /** The office proposes another hour to a family. It is drawn only while somebody does, and begins anew each time. */
 export function TourRequestModal({ tourId, startTime, onClose }: TourRequestModalProps) {
-  const styles = useStyles()
-  const isWide = useMdMediaQuery()
-  const month = useMonthSlots()
-  const [day, setDay] = useState<string>()
-  const [slot, setSlot] = useState<TourSlot>()
+  const [hour, setHour] = useState<ChosenHour>({})
   const [updateTour] = useUpdateTourMutation()
   const hasGone = useHasGone()
-  const hours = useSlotsOn(day, slot?._id)
 
   async function propose() {
+    const { day, slot } = hour
     if (!slot) return undefined
     const outcome = await updateTour({ tourId, body: { tour: proposal(slot, startTime) } })
-    if (await hasGone(outcome, slot)) setSlot(undefined)
+    if (await hasGone(outcome, slot)) setHour({ day })
     return outcome
   }
 
@@ -57,37 +41,12 @@ export function TourRequestModal({ tourId, startTime, onClose }: TourRequestModa
       btnAlignment="space-between"
       size="xl"
       minH="85%"
-      submitDisabled={!slot}
+      submitDisabled={!hour.slot}
       onSubmit={propose}
     >
-      <View style={styles.content}>
+      <View style={{ gap: 24 }}>
         <UIText text="HINT_REQUEST_TOUR" weight="semiBold" color="black60" />
-        <View style={[styles.choice, !isWide && styles.stacked]}>
-          <SlotCalendar
-            month={month}
-            selectedDates={day ? [day] : []}
-            onSelectDate={date => {
-              const next = DateUtils.serializeDate(date)
-              if (next === day) return
-              setDay(next)
-              setSlot(undefined)
-            }}
-          />
-          <View style={[styles.hours, !isWide && styles.stackedHours]}>
-            {hours.length > 0 && (
-              <>
-                <View>
-                  <UIText weight="semiBold">Select a time slot:</UIText>
-                  {/* The calendar may show another month by now. */}
-                  <UIText size={12} color="black60">
-                    {DateUtils.formatLongDate(day!)}
-                  </UIText>
-                </View>
-                <SlotHours slots={hours} value={slot?._id} onChange={setSlot} />
-              </>
-            )}
-          </View>
-        </View>
+        <SlotChoice value={hour} onChange={setHour} />
       </View>
     </LuModal>
   )

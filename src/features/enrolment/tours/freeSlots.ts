@@ -18,7 +18,7 @@ export const slotTime = ({ start_time }: Pick<TourSlot, 'start_time'>) =>
   DateUtils.format12HourTime(start_time.slice(11, 16))
 
 /** What the school is sent when a visit moves: the day of the new hour with the old time of day. The slot decides. */
-export const proposal = ({ _id, start_time }: TourSlot, before: string) => ({
+export const proposal = ({ _id, start_time }: Pick<TourSlot, '_id' | 'start_time'>, before: string) => ({
   state: 'reschedule' as const,
   start_time: `${start_time.slice(0, 10)}T${before.slice(11, 19)}`,
   slot_id: _id,
