@@ -85,7 +85,8 @@ test('nobody pays for what is free, and a camp that is full or about to begin sa
   await stateOf(page, 'Register', 'Garden Day').click()
   await button(page, 'Register').click()
   await button(page, 'PAY NOW').click()
-  await page.getByText('You child is already registered for this camp.').waitFor()
+  // The page below says so, too, for as long as it is on its way out.
+  await page.getByText('You child is already registered for this camp.').last().waitFor()
   assert.ok(await button(page, 'PAY NOW').isDisabled())
   for (const [state, camp, notice] of [
     ['Register', 'Museum Days', 'No slots available, please contact admin.'],

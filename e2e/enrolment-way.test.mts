@@ -39,6 +39,7 @@ async function confirmEmails(page: Page) {
   const links = mails.map(({ text }) => text).filter(text => text.includes('/confirm-email'))
   for (const link of links) {
     await page.goto(link)
+    await press(page, 'Confirm Email')
     await page.getByText('successfully confirmed').waitFor()
   }
 }

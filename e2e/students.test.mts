@@ -185,7 +185,9 @@ test('one page tells everything about a child, and leads to its siblings with no
   await page.getByRole('textbox', { name: 'First Name' }).fill('Idaline')
   await page.goBack()
   await pickAction(page, 'Ida Brunner', 'Edit')
-  assert.equal(await page.getByRole('textbox', { name: 'First Name' }).inputValue(), 'Ida')
+  // Looking elsewhere loses nothing, and it goes to nobody else's page.
+  assert.equal(await page.getByRole('textbox', { name: 'First Name' }).inputValue(), 'Idaline')
+  await page.getByText('It isn’t saved yet').waitFor()
   await press(page, 'Cancel')
   await page.getByRole('link', { name: 'Moritz Brunner' }).click()
   await page.getByRole('heading', { name: 'Moritz Brunner', exact: true }).waitFor()
