@@ -48,9 +48,8 @@ test('a family of the school registers its next child on a phone, and pays for t
   await card(page, 'No').waitFor()
   await button(page, 'Continue').click()
   await card(page, '5 Mornings').click()
-  await page.getByText('Thursday').waitFor()
-  // Its own free day is left out from the start.
-  assert.equal(await page.getByText('Wednesday').count(), 0)
+  await page.getByText('Friday').waitFor()
+  assert.equal(await page.getByRole('listitem').filter({ hasText: 'day8:00am - 12:00pm' }).count(), 5)
   await button(page, 'Save').click()
   await button(page, 'Edit Nils Keller').waitFor()
   await page.getByText('Third Child').waitFor()

@@ -102,8 +102,7 @@ test('each child’s page offers what its plan allows', async () => {
   await press(page, 'Adjust Enrollment')
   const [sent] = await Promise.all([page.waitForRequest('**/plan_change'), request.click()])
   const { transition, stage, mornings } = sent.postDataJSON()
-  // The school's new plans leave Wednesday free.
-  assert.deepEqual([transition, stage, mornings.selected_days.length], [true, 'primary', 4])
+  assert.deepEqual([transition, stage, mornings.selected_days.length], [true, 'primary', 5])
   await page.getByText('Plan change request has been submitted').waitFor()
 
   await openPlan('Curdin Tschudi', 'parent3', page)
