@@ -33,7 +33,7 @@ test('a family of the school registers its next child on a phone, and pays for t
   const writes: string[] = []
   page.on('request', request => {
     const { pathname } = new URL(request.url())
-    if (/\/leads(\/\w{24})?$/.test(pathname)) writes.push(request.method())
+    if (/\/leads(\/\w{24})?$/.test(pathname) && request.method() !== 'GET') writes.push(request.method())
   })
   await signIn(page, 'parent2')
   await page.getByRole('heading', { name: 'My Child' }).waitFor()

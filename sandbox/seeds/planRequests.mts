@@ -57,7 +57,7 @@ export function seedPlanRequests(children: Child[]): StoredPlanRequest[] {
       effect_from: month,
       plan: {
         mornings: choose(plansOf(flavia), 'mornings', ['Monday', 'Tuesday', 'Thursday', 'Friday']),
-        afternoons: choose(plansOf(flavia), 'afternoons', ['Monday', 'Tuesday', 'Thursday']),
+        afternoons: choose(plansOf(flavia), 'afternoons', ['Monday', 'Thursday']),
         early_birds: choose(plansOf(flavia), 'early_birds', ['Monday']),
       },
     }),
