@@ -7,7 +7,7 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { LeadButton, UnsentChanges } from '../parts/LeadButton'
+import { LeadButton, UnsentChanges, useLeadState } from '../parts/LeadButton'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
 import { useSendLead } from '../parts/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../parts/useUpdateLeadFormWithFamilyTree'
@@ -23,6 +23,7 @@ export default withOwnLead(function AddChildrenPage() {
   const family = useUpdateLeadFormWithFamilyTree(useUserAuthority().currentUser?._id)
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
+  const { isPaid } = useLeadState()
   const { sendLead, captcha } = useSendLead('addChildren')
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
@@ -34,7 +35,7 @@ export default withOwnLead(function AddChildrenPage() {
 
   const button = (
     <View style={{ gap: 16 }}>
-      {isComplete && <WaitingListFee />}
+      {isComplete && !isPaid && <WaitingListFee />}
       <UnsentChanges />
       <View style={{ alignItems: 'flex-end' }}>
         <LeadButton

@@ -36,10 +36,10 @@ const useStyles = themed(theme => ({
 
 /** What keeps the form from being sent. */
 function missingOf(isKnown: boolean, { childrenInfoStatus, parentInfoStatus }: ReturnType<typeof useLeadFormStatus>) {
-  if (isKnown) return 'You can go on once the children have a tick.'
+  if (isKnown) return 'This opens once the children have a tick.'
   return childrenInfoStatus === 'complete' && parentInfoStatus === 'complete'
-    ? 'You can go on once each pickup person is complete or deleted.'
-    : 'You can go on once the parents and the children have a tick.'
+    ? 'Please complete or delete the unfinished pickup person.'
+    : 'This opens once parents and children have a tick.'
 }
 
 /**

@@ -19,7 +19,7 @@ type LeadButtonProps = {
 }
 
 /** Whether the places of the draft's children have been paid for, and whether it holds what the school doesn't have yet. */
-function useLeadState() {
+export function useLeadState() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const { currentData, isLoading } = usePaymentStatusQuery(
     draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,

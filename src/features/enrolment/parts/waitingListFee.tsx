@@ -7,6 +7,8 @@ import { StringUtils } from '@/core/utils/StringUtils'
 import { UIText } from '@/ui/basics/UIText'
 
 const each = 300
+/** In a text, where no line ends before the currency. */
+const price = (amount: number) => money(amount).replace(' ', '\u00a0')
 
 /** What a family pays for the places of its children on the waiting list, in francs. */
 export const waitingListFee = (children: LeadChild[]) => each * children.length
@@ -21,7 +23,7 @@ export function WaitingListFee({ align }: { align?: 'center' }) {
       <UIText align={align}>{translate('HINT_WAITLISTED_FEE_INFO', { manifestName })}</UIText>
       {children.length > 1 && (
         <UIText align={align} weight="semiBold">
-          {`${money(each)} for each of your ${children.length} children: ${money(waitingListFee(children))}`}
+          {`${price(each)} for each of your ${children.length} children: ${price(waitingListFee(children))}`}
         </UIText>
       )}
     </>
