@@ -33,7 +33,7 @@ test('a family of the school registers its next child on a phone, and pays for t
   const writes: string[] = []
   page.on('request', request => {
     const { pathname } = new URL(request.url())
-    if (/\/leads(\/\w{24})?$/.test(pathname)) writes.push(request.method())
+    if (/\/leads(\/\w{24})?$/.test(pathname) && request.method() !== 'GET') writes.push(request.method())
   })
   await signIn(page, 'parent2')
   await page.getByRole('heading', { name: 'My Child' }).waitFor()
@@ -48,9 +48,8 @@ test('a family of the school registers its next child on a phone, and pays for t
   await card(page, 'No').waitFor()
   await button(page, 'Continue').click()
   await card(page, '5 Mornings').click()
-  await page.getByText('Thursday').waitFor()
-  // Its own free day is left out from the start.
-  assert.equal(await page.getByText('Wednesday').count(), 0)
+  await page.getByText('Friday').waitFor()
+  assert.equal(await page.getByRole('listitem').filter({ hasText: 'day8:00am - 12:00pm' }).count(), 5)
   await button(page, 'Save').click()
   await button(page, 'Edit Nils Keller').waitFor()
   await page.getByText('Third Child').waitFor()

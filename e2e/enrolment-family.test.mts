@@ -27,7 +27,7 @@ const section = (page: Page, name: string) => page.getByRole('link', { name }).w
 test('two parents are entered, and the address counts once both have confirmed their e-mails', async () => {
   const page = await openBrowser(phone)
   await page.goto('/onboarding/form/parents/status')
-  await page.getByRole('switch', { name: 'Single' }).press('Space')
+  await page.getByText('Single', { exact: true }).click()
   await page.getByRole('radio', { name: 'Divorced' }).click()
   await press(page, 'Continue')
   await enterParent(page, 'rosa', 'Mother', '791234567')
@@ -163,8 +163,9 @@ test('a discount code counts only with the school’s answer to that very code',
   await page.getByText('This code couldn’t be checked').waitFor()
   await redeem.click()
   await page.getByText('This code couldn’t be checked').waitFor()
-  await fill(page, { 'Discount Code': 'GRACE-50' })
+  // As the keyboard of a phone writes it.
+  await fill(page, { 'Discount Code': 'Grace-50 ' })
   await half.waitFor()
   await redeem.click()
-  await page.getByText('Applied Code: GRACE-50 (50% off on tuition fees)').waitFor()
+  await page.getByText('Applied Code: Grace-50 (50% off on tuition fees)').waitFor()
 })

@@ -113,7 +113,6 @@ test('a family that has never been here registers two children on a phone and pa
   await press(page, 'Pay Now')
   await press(page, /^Children Information/)
   await press(page, /^Mia Lang/)
-  await page.getByRole('button', { name: 'SCHEDULER' }).last().click()
   await page.getByText('485 CHF').waitFor()
   await press(page, 'Go back to listing')
   await press(page, 'Continue')

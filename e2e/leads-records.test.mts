@@ -160,7 +160,7 @@ test('a child is offered a place, its family signs, and finds child and first bi
   const parentId = children[0].parents[0]._id
   assert.equal(
     (await office(`GET /parents/${parentId}/my_children`)).children[0].plan_category_id,
-    idOf('plans with a free Wednesday'),
+    idOf('plans with short Fridays'),
   )
   const bills = filterOf({ tag: ['enrollment'], state: 'pending', period: 'daily', billing_start_date: today() })
   const [bill, ...more] = (await office(`GET /bills?${bills}`)).bills

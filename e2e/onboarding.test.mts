@@ -54,7 +54,6 @@ test('a family reviews what it has sent, agrees and pays, on whichever device; t
   await page.route('**/leads/plan_cost', route => route.fulfill({ status: 500, json: {} }), { times: 1 })
   await page.getByRole('button', { name: 'Children Information' }).click()
   await page.getByRole('button', { name: 'Elin Schmid TODDLER (18 months to 3 years)' }).click()
-  await button(page, 'SCHEDULER').first().click()
   await button(page, 'Try Again').click()
   await page.getByText('TOTAL COST').first().waitFor()
   await button(page, 'Go back to listing').click()

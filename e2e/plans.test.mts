@@ -102,8 +102,7 @@ test('each child’s page offers what its plan allows', async () => {
   await press(page, 'Adjust Enrollment')
   const [sent] = await Promise.all([page.waitForRequest('**/plan_change'), request.click()])
   const { transition, stage, mornings } = sent.postDataJSON()
-  // The school's new plans leave Wednesday free.
-  assert.deepEqual([transition, stage, mornings.selected_days.length], [true, 'primary', 4])
+  assert.deepEqual([transition, stage, mornings.selected_days.length], [true, 'primary', 5])
   await page.getByText('Plan change request has been submitted').waitFor()
 
   await openPlan('Curdin Tschudi', 'parent3', page)
@@ -123,7 +122,7 @@ test('the office approves one wish and rejects another, and both families see it
   await office.goto(`/attendance/schedule-requests?child_name=Flavia+Tschudi&effect_from=${monthStart(today())}`)
   const cards = office.getByRole('main').getByRole('list').getByRole('listitem')
   const flavia = cards.filter({ hasText: 'Flavia Tschudi' })
-  await flavia.getByText('3 Afternoons (Mon, Tue, Thu, Fri)').waitFor()
+  await flavia.getByText('2 Afternoons (Mon, Tue, Thu)').waitFor()
   assert.deepEqual(await flavia.getByRole('img', { name: /, removed$/ }).allInnerTexts(), ['Wed', 'Tue'])
   await flavia.getByRole('button', { name: /^Approve/ }).click()
   await press(office, 'Approve')

@@ -155,7 +155,7 @@ test('a care plan costs what its options say, and nobody books what isn’t offe
     mornings: choose(next, 'standard', 'morning', week.slice(0, 4)),
   }
   const refusals = [
-    [{ ...plan, mornings: choose(options, 'standard', 'morning', week) }, /^Wednesday can’t be booked/],
+    [{ ...plan, afternoons: choose(options, 'standard', 'afternoon', ['Friday']) }, /^Friday can’t be booked/],
     [{ ...plan, mornings: { ...mornings, selected_days: week } }, /has 4 days, not 5/],
     [{ ...plan, mornings: { ...mornings, option_id: 'guess' } }, /doesn’t know this option/],
     [{ ...plan, mornings: { option_id: '', selected_days: [] } }, /needs mornings/],

@@ -25,10 +25,13 @@ export const hasAccount = (address: unknown) =>
   school.people.some(({ email }) => email === String(address ?? '').toLowerCase())
 
 /** What a code takes off the tuition fees, in per cent. Only the school's staff have one. */
-export const discountOf = (code: unknown) =>
-  code
-    ? school.people.find(person => isStaff(person) && person.profile.discount_code === code)?.profile.discount_type
+export function discountOf(code: unknown) {
+  const wanted = String(code ?? '').toUpperCase()
+  const isTheirs = (own: string | undefined) => own?.toUpperCase() === wanted
+  return wanted
+    ? school.people.find(person => isStaff(person) && isTheirs(person.profile.discount_code))?.profile.discount_type
     : 0
+}
 
 const newId = () => idOf(`${Date.now()} ${Math.random()}`)
 

@@ -12,10 +12,10 @@ export type PlanOption = PlanFragment & {
   isByDay: boolean
 }
 
-/** Families who came lately book under the new plans, whose five mornings leave out Wednesday. */
+/** Families who came lately book under the new plans, in which single afternoons end on Thursday. */
 export const planCategories = {
   old: idOf('plans of this year'),
-  new: idOf('plans with a free Wednesday'),
+  new: idOf('plans with short Fridays'),
   /** For children whose school day has other hours than that of the others. */
   late: idOf('plans for late risers'),
   early: idOf('plans for early risers'),
@@ -62,13 +62,13 @@ function optionsOf(stage: (typeof stages)[number], category_id: string): PlanOpt
     ...otherTimes[category_id]?.[part],
     ...rest,
   })
-  const byDay = (part: PlanPartName, cost: number) =>
-    [1, 2, 3, 4].map(day => option(part, day, cost, { isByDay: true }))
+  const byDay = (part: PlanPartName, cost: number, rest: Partial<PlanOption> = {}) =>
+    [1, 2, 3, 4].map(day => option(part, day, cost, { isByDay: true, ...rest }))
   const [four, five] = morningPrices[stage.name]
   return [
     option('mornings', 4, four),
-    option('mornings', 5, five, { disallowed_days: category_id === planCategories.new ? ['Wednesday'] : [] }),
-    ...byDay('afternoons', 210),
+    option('mornings', 5, five),
+    ...byDay('afternoons', 210, { disallowed_days: category_id === planCategories.new ? ['Friday'] : [] }),
     option('afternoons', 3, 590),
     option('afternoons', 5, 950),
     ...byDay('early_birds', 35),

@@ -56,8 +56,8 @@ export function seedPlanRequests(children: Child[]): StoredPlanRequest[] {
       request_date: month,
       effect_from: month,
       plan: {
-        mornings: choose(plansOf(flavia), 'mornings', ['Monday', 'Tuesday', 'Thursday', 'Friday'], 5),
-        afternoons: choose(plansOf(flavia), 'afternoons', ['Monday', 'Thursday', 'Friday']),
+        mornings: choose(plansOf(flavia), 'mornings', ['Monday', 'Tuesday', 'Thursday', 'Friday']),
+        afternoons: choose(plansOf(flavia), 'afternoons', ['Monday', 'Thursday']),
         early_birds: choose(plansOf(flavia), 'early_birds', ['Monday']),
       },
     }),

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
-import { mailedLink, personId, type Screens, type Writes } from '../describe.mts'
+import { field, mailedLink, personId, press, type Screens, seen, type Writes } from '../describe.mts'
 
 const nadia = idOf('lead of Nadia Schmid')
 const profile = `/my-profile/${personId('parent2')}/children`
@@ -43,6 +43,18 @@ export const writes: Writes = {
     at: `/onboarding/form?leadId=${nadia}`,
     request: 'PUT /leads/*',
     send: 'Pay Now',
+    isRepeatable: true,
+  },
+  'updateLead: after paying': {
+    at: `/onboarding/form/children/add?leadId=${idOf('lead of Olga Petrova')}`,
+    async open(page) {
+      await field(page, 'First Name').fill('Wera')
+      await press(page, 'Continue')
+      await seen(page.getByRole('radio', { name: 'No', exact: true })).waitFor()
+      await page.goto('/onboarding/form')
+    },
+    request: 'PUT /leads/*',
+    send: 'Update',
     isRepeatable: true,
   },
   'updateLead: by the office': {

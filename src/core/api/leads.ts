@@ -10,7 +10,7 @@ import type { UserSummary } from './records'
 import type { Allows } from './unanswered'
 
 /** A lead as the registration form goes on with it. */
-export type StoredLead = Partial<Omit<LeadFormDraft, 'creation_id' | 'invoice_email_index'>>
+export type StoredLead = Partial<Omit<LeadFormDraft, 'creation_id' | 'invoice_email_index' | 'at_school'>>
 
 export type CreateLeadBody = {
   lead: Partial<LeadFormDraft> & {
@@ -77,7 +77,7 @@ export const leadsApi = baseApi.injectEndpoints({
         async unanswered({ body }, ask) {
           const { creation_id, parents = [], applicants_attributes = [] } = (body as CreateLeadBody).lead
           // The next press sends the same draft with a new token, and the school knows it by this id.
-          if (creation_id) return false
+          if (creation_id) return undefined
           const query = parents[0]?.basic_profile.email
           const params = { page: 1, per_page: 1, query, sort_by: { created_at: 'desc' } }
           const answer = (await ask({ url: '/leads', params })) as { leads: Lead[] } | undefined
@@ -103,7 +103,7 @@ export const leadsApi = baseApi.injectEndpoints({
       extraOptions: {
         // A token serves once: the next press sends the same lead with a new one.
         unanswered: async (request: FetchArgs, _ask: unknown, allows: Allows) =>
-          !(request.body as UpdateLeadBody).lead.recaptcha_token && ((await allows(request)) ?? false),
+          (request.body as UpdateLeadBody).lead.recaptcha_token ? undefined : ((await allows(request)) ?? false),
       },
       invalidatesTags: ['Lead'],
     }),

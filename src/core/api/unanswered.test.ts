@@ -285,3 +285,11 @@ test.each([
     expect(writes(sent)).toBe(1)
   },
 )
+
+test('a registration form without an answer may have arrived, and can be sent again', async () => {
+  const { store, sent, notices } = openStore({ 'POST /leads': lost(), 'GET /authenticated': { json: {} } })
+  const body = { lead: { creation_id: 'one draft' }, recaptcha_token: 'token' }
+  await store.dispatch(leadsApi.endpoints.createLead.initiate({ body }))
+  expect(writes(sent)).toBe(1)
+  expect(notices).toEqual([waiting, expect.stringMatching(/^error: We don’t know yet whether this has reached/)])
+})

@@ -13,13 +13,14 @@ export type Allows = (request: string | FetchArgs) => Promise<boolean | undefine
  * - "repeat" sends it once more, as a second time changes nothing. Without a word of their own, all that set or delete
  *   something are treated so;
  * - a function looks into the school's records whether it has been done, and the write ends accordingly; where somebody
- *   reads the answer, it hands out what that would have been;
+ *   reads the answer, it hands out what that would have been, and nothing where only another press can tell, which does
+ *   no harm;
  * - "look" ends with a request to look before trying again, as do all others;
  * - "fail" is for what leaves nothing to look for, such as signing in: its own text tells that it didn't work.
  */
 export type Unanswered = 'repeat' | 'look' | 'fail' | Look
 
-type Look = (request: FetchArgs, ask: Ask, allows: Allows) => Promise<boolean | object>
+type Look = (request: FetchArgs, ask: Ask, allows: Allows) => Promise<boolean | object | undefined>
 
 type Answer = { data?: unknown; error?: RequestFailure }
 type Send = (request: string | FetchArgs) => PromiseLike<Answer>
@@ -31,7 +32,11 @@ export const isUnanswered = (failure: RequestFailure | undefined) =>
   failure?.status === 'FETCH_ERROR' || failure?.status === 'TIMEOUT_ERROR'
 
 /** Why a write ended without being known as done. */
-export const unansweredEnds = { notArrived: 'NOT_ARRIVED', unknown: 'NOBODY_KNOWS' } as const
+export const unansweredEnds = {
+  notArrived: 'NOT_ARRIVED',
+  unknown: 'NOBODY_KNOWS',
+  sendAgain: 'SEND_AGAIN',
+} as const
 
 /** Ends a write without an answer once the school can be reached again. `isOver` tells that its sender has gone. */
 export async function settle(
@@ -62,6 +67,7 @@ export async function settle(
       failure ??= error
     }
     const isDone = await unanswered(request, ask, allows)
+    if (isDone === undefined) return end(unansweredEnds.sendAgain)
     if (isDone) return { data: isDone === true ? { done: true } : isDone }
     // Records that couldn't be read show nothing, neither that it was done nor that it wasn't.
     if (!isUnanswered(failure)) return end(failure ? unansweredEnds.unknown : unansweredEnds.notArrived)

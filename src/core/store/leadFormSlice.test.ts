@@ -1,7 +1,7 @@
 import type { StoredLead } from '../api/leads'
 import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
-import { leadFormActions as actions, emptyDraft, type LeadFormDraft, leadFormSlice } from './leadFormSlice'
+import { leadFormActions as actions, emptyDraft, hasUnsent, type LeadFormDraft, leadFormSlice } from './leadFormSlice'
 
 type Action = Parameters<typeof leadFormSlice.reducer>[1]
 const after = (steps: Action[], draft: LeadFormDraft = emptyDraft('draft')) =>
@@ -141,12 +141,29 @@ test('a loaded lead takes the place of everything, and is another draft', () => 
     authorized_pickups: [],
     applicants_attributes: [],
     invoice_email_index: 1,
+    at_school: expect.any(String),
   })
+  expect(after([actions.updateLeadForm(stored)], draft).creation_id).toBe(draft.creation_id)
   expect(after([actions.updateLeadForm({ ...stored, invoice_email: 'x' })]).invoice_email_index).toBe(0)
 
   const fresh = after([actions.reset()], draft)
   expect(fresh).toEqual(emptyDraft(fresh.creation_id))
   expect(fresh.creation_id).not.toBe(draft.creation_id)
+})
+
+test('a draft knows what the school doesn’t have yet', () => {
+  const sent = after([...whole, parent(0, 'mara@a.ch')])
+  const fill = actions.upsertLeadForm({ parents: after(family).parents })
+  const cases: [Action[], boolean][] = [
+    [[], false],
+    [[fill], false],
+    [[mornings], true],
+    [[mornings, fill], true],
+    [[actions.upsertLeadForm({ discount_code: 'OAK', discount_type: 50 })], true],
+  ]
+  expect(hasUnsent(sent)).toBe(true)
+  for (const [steps, expected] of cases)
+    expect(hasUnsent(after([actions.leadSent({ _id: 'lead', sent }), ...steps], sent))).toBe(expected)
 })
 
 test('a merge takes what has a value, and of the index also 0 and -1', () => {

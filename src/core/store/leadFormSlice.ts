@@ -91,7 +91,18 @@ export type LeadFormDraft = {
   discount_type?: number
   status?: string
   tour_completion_notes?: string
+  /** What the school has of it, as text. */
+  at_school?: string
 }
+
+const textOf = (draft: LeadFormDraft) =>
+  JSON.stringify([draft.parents, draft.authorized_pickups, draft.applicants_attributes, draft.discount_code])
+
+/** The draft as one that the school has. */
+const asSent = (draft: LeadFormDraft): LeadFormDraft => ({ ...draft, at_school: textOf(draft) })
+
+/** Whether something has been changed since the school got it. */
+export const hasUnsent = (draft: LeadFormDraft) => draft.at_school !== textOf(draft)
 
 export const emptyParent = (): LeadParent => ({
   basic_profile: {
@@ -313,23 +324,32 @@ export const leadFormSlice = createSlice({
     /** Goes on with a lead of the school in place of the draft. */
     updateLeadForm: {
       prepare: (lead: StoredLead) => ({ payload: lead, meta: { creation_id: randomId() } }),
-      reducer(_draft, { payload: lead, meta }: PayloadAction<StoredLead, string, { creation_id: string }>) {
+      reducer(draft, { payload: lead, meta }: PayloadAction<StoredLead, string, { creation_id: string }>) {
         const { _id, discount_code, discount_type, status, tour_completion_notes } = lead
         const { parents = [], authorized_pickups = [], applicants_attributes = [], invoice_email = '' } = lead
         const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
-        return {
+        return asSent({
           ...{ _id, discount_code, discount_type, status, tour_completion_notes },
           ...{ parents, authorized_pickups, applicants_attributes, invoice_email },
           invoice_email_index: Math.max(payer, 0),
-          creation_id: meta.creation_id,
-        }
+          // Read anew, it is still the same draft, in every window.
+          creation_id: _id && _id === draft._id ? draft.creation_id : meta.creation_id,
+        })
       },
     },
     /** Takes the members that the payload has a value for; an index of 0 is a value. */
     upsertLeadForm(draft, { payload }: PayloadAction<Partial<LeadFormDraft>>) {
+      // What the school itself says of a family is no news to it.
+      const isKnown = payload.parents !== undefined && !hasUnsent(draft)
       const given = Object.entries(payload).filter(([name, value]) => upserted.includes(name) && Boolean(value))
       Object.assign(draft, Object.fromEntries(given))
       if (payload.invoice_email_index !== undefined) draft.invoice_email_index = payload.invoice_email_index
+      if (isKnown) draft.at_school = textOf(draft)
+    },
+    /** The school has got the draft as it was then, as the lead with this id. */
+    leadSent(draft, { payload: { _id, sent } }: PayloadAction<{ _id: string; sent: LeadFormDraft }>) {
+      draft._id = _id
+      draft.at_school = textOf(sent)
     },
     removeChildAtIndex(draft, { payload }: PayloadAction<number>) {
       if (draft.applicants_attributes[payload]) draft.applicants_attributes.splice(payload, 1)

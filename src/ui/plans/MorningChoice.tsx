@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { View } from 'react-native'
 import type { PlanFragment } from '@/core/api/carePlans'
 import { Loader } from '@/ui/basics/Loader'
@@ -7,6 +8,10 @@ import { CostInfo } from './PlanPrice'
 import { useMapMorningPlanDays } from './planOptions'
 import { SchedulerMorningsExpandable } from './SchedulerMorningsExpandable'
 import type { PlanChoice } from './usePlanChoice'
+
+const hasAdditions = ({ afternoons, extended_care, special_days }: PlanChoice['plan']) =>
+  [afternoons, extended_care?.early_birds, extended_care?.evenings].some(part => part?.option_id) ||
+  Boolean(special_days?.option_ids.length)
 
 type MorningChoiceProps = {
   choice: PlanChoice
@@ -20,11 +25,15 @@ export function MorningChoice({ choice, onChoose, onAdd }: MorningChoiceProps) {
   const { plan, options, index, cost, isCostOld, costRead, hoursRead } = choice
   const { mornings } = options
   const selectedDays = useMapMorningPlanDays(index, plan, mornings, isCostOld ? undefined : cost)
+  /** Whether the last choice has taken something away. */
+  const [isCleared, setCleared] = useState(false)
   const objection = hoursRead.data?.message
 
   const choose = (position = -1, firstDay?: string) => {
     const option = mornings?.[position]
-    if (option) onChoose(option, firstDay)
+    if (!option) return
+    setCleared(hasAdditions(plan))
+    onChoose(option, firstDay)
   }
 
   return (
@@ -46,6 +55,14 @@ export function MorningChoice({ choice, onChoose, onAdd }: MorningChoiceProps) {
           <Loader />
         </View>
       )}
+      <View aria-live="polite">
+        {isCleared && !hasAdditions(plan) && (
+          <ShortNote
+            emoji="☝️"
+            description="The afternoons and extended care that you had added went with the other mornings. Please add them again."
+          />
+        )}
+      </View>
       {costRead.isError && (
         <Unread
           text="The price of this plan can’t be read right now. Its card names that of the mornings alone."

@@ -69,6 +69,7 @@ export default withChild(function AddChildScreen({ child }) {
       <PageTitle>General Information</PageTitle>
       <EditorForm<LeadChildProfile>
         key={visit}
+        keptAs={`child ${child.creation_id ?? child._id}`}
         initialValues={startingProfile(child.basic_profile, parents)}
         onSave={save}
         onSaved={() => router.push(pages.health)}

@@ -1,19 +1,17 @@
-import { skipToken } from '@reduxjs/toolkit/query'
 import { useNavigation } from 'expo-router'
-import { keptFresh } from '@/core/api/lists'
-import { usePaymentStatusQuery } from '@/core/api/payments'
+import { View } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { LuButton } from '@/ui/basics/LuButton'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { LeadButton, UnsentChanges, useLeadState } from '../parts/LeadButton'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
 import { useSendLead } from '../parts/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../parts/useUpdateLeadFormWithFamilyTree'
-import { waitingListFee } from '../parts/waitingListFee'
+import { WaitingListFee, waitingListFee } from '../parts/waitingListFee'
 import { withOwnLead } from '../parts/withOwnLead'
 import { ChildrenInformation } from './ChildrenInformationScreen'
 
@@ -25,10 +23,7 @@ export default withOwnLead(function AddChildrenPage() {
   const family = useUpdateLeadFormWithFamilyTree(useUserAuthority().currentUser?._id)
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
-  const { currentData: payment } = usePaymentStatusQuery(
-    draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,
-    keptFresh,
-  )
+  const { isPaid } = useLeadState()
   const { sendLead, captcha } = useSendLead('addChildren')
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
@@ -38,19 +33,20 @@ export default withOwnLead(function AddChildrenPage() {
     showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
   })
 
-  async function sendAndPay() {
-    const id = await sendLead(draft)
-    if (id) pay({ checkoutData: { id, scope: 'Lead' }, amount: waitingListFee(draft.applicants_attributes) })
-  }
-
-  const button = payment?.completed ? (
-    <LuButton variant="outline" isDisabled>
-      BTN_ALREADY_PAID
-    </LuButton>
-  ) : (
-    <LuButton isDisabled={!isComplete} onPress={sendAndPay}>
-      BTN_PAY_NOW
-    </LuButton>
+  const button = (
+    <View style={{ gap: 16 }}>
+      {isComplete && !isPaid && <WaitingListFee />}
+      <UnsentChanges />
+      <View style={{ alignItems: 'flex-end' }}>
+        <LeadButton
+          isReady={isComplete}
+          send={() => sendLead(draft)}
+          onPay={id =>
+            pay({ checkoutData: { id, scope: 'Lead' }, amount: waitingListFee(draft.applicants_attributes) })
+          }
+        />
+      </View>
+    </View>
   )
 
   return (

@@ -4,7 +4,6 @@ import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
 import type { LeadParent } from '@/core/store/leadFormSlice'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuButton } from '@/ui/basics/LuButton'
-import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -15,11 +14,14 @@ import { PhoneField } from '@/ui/forms/PhoneField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { SendButton } from '@/ui/overlays/SendButton'
+import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
 
 export type ParentProfile = LeadParent['basic_profile']
 
 type AddParentProps = {
+  /** Names the form, which keeps what was typed. */
+  keptAs: string
   parentProfile: ParentProfile
   /** A family can go on without this parent. */
   isOptional: boolean
@@ -39,6 +41,7 @@ const callingCode = '+41'
 
 /** One parent of a family that enrols its children. */
 export function AddParent({
+  keptAs,
   parentProfile,
   isOptional,
   preExistingEmails,
@@ -53,12 +56,11 @@ export function AddParent({
     <EditorForm<ParentProfile>
       initialValues={{ ...parentProfile, phone: parentProfile.phone || callingCode }}
       onSave={onSubmit}
+      keptAs={keptAs}
       onSaved={onSubmitted}
       buttons={
         <>
-          <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
-            BTN_CANCEL
-          </LuDangerButton>
+          <CancelStep onPress={onCancel} />
           <LuButton variant="outline" testID="backBtn" onPress={onBack} style={stepButton}>
             BTN_GO_BACK
           </LuButton>

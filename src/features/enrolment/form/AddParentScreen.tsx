@@ -43,6 +43,7 @@ export default withOwnLead(function AddParentScreen({ parentIndex }: { parentInd
     <FormColumn>
       <PageTitle>LABEL_PARENTAL_INFO</PageTitle>
       <AddParent
+        keptAs={`parent ${parentIndex} of ${draft.creation_id}`}
         parentProfile={(draft.parents[parentIndex] ?? emptyParent()).basic_profile}
         isOptional={isOptional}
         preExistingEmails={others.emails}

@@ -4,7 +4,6 @@ import type { Attachment } from '@/core/api/attachments'
 import { PICKUP_RELATIONSHIPS } from '@/core/enums/students'
 import type { LeadPickup } from '@/core/store/leadFormSlice'
 import { CommonValidators } from '@/core/utils/CommonValidators'
-import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -19,11 +18,14 @@ import { PhoneField } from '@/ui/forms/PhoneField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { LuAvatar } from '@/ui/people/LuAvatar'
+import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
 
 type PickerProfile = LeadPickup['basic_profile']
 
 type AuthorizedPickerProps = {
+  /** Names the form, which keeps what was typed. */
+  keptAs: string
   pickerProfile: PickerProfile
   /** Those of the rest of the family. */
   preExistingEmails: string[]
@@ -36,6 +38,7 @@ const { required } = CommonValidators
 
 /** A person who may collect the children, with a photo by which the school knows whom it sees at the door. */
 export function AuthorizedPicker({
+  keptAs,
   pickerProfile,
   preExistingEmails,
   preExistingPhoneNumbers,
@@ -46,12 +49,11 @@ export function AuthorizedPicker({
     <EditorForm<PickerProfile>
       initialValues={{ ...pickerProfile, phone: pickerProfile.phone || '+41' }}
       onSave={() => ({ data: null })}
+      keptAs={keptAs}
       onSaved={onSubmit}
       buttons={
         <>
-          <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
-            BTN_CANCEL
-          </LuDangerButton>
+          <CancelStep onPress={onCancel} />
           <SendButton testID="continueBtn" style={stepButton}>
             BTN_CONTINUE
           </SendButton>

@@ -5,6 +5,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../parts/contactsOfOthers'
 import { FormPage } from '../parts/FormPage'
+import { pickupForm } from '../parts/pickupForm'
 import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
 import { AuthorizedPicker } from './AuthorizedPicker'
@@ -27,6 +28,7 @@ export default withOwnLead(function AuthorizedPickerScreen() {
   return (
     <FormPage title="LABEL_AUTHORIZED_PICKER">
       <AuthorizedPicker
+        keptAs={pickupForm(draft, pickup)}
         pickerProfile={pickup.basic_profile}
         preExistingEmails={others.emails}
         preExistingPhoneNumbers={others.phones}

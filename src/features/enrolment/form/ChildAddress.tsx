@@ -5,7 +5,6 @@ import type { AddressStep } from '@/core/store/leadFormSlice'
 import { translate, written } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuButton } from '@/ui/basics/LuButton'
-import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
@@ -15,9 +14,12 @@ import { EditorForm } from '@/ui/forms/EditorForm'
 import { FormSection } from '@/ui/forms/FormSection'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { SendButton } from '@/ui/overlays/SendButton'
+import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
 
 type ChildAddressProps = {
+  /** Names the form, which keeps what was typed. */
+  keptAs: string
   initialValues: AddressStep
   /** Of the parents, one of whom pays. */
   emails: string[]
@@ -36,6 +38,7 @@ const warningStyle = { outlineStyle: 'none', scrollMarginBottom: 96 } as never
 
 /** The postal address of a family, the parent who gets the invoices, and the word that all of it is true. */
 export function ChildAddress({
+  keptAs,
   initialValues,
   emails,
   warning,
@@ -49,12 +52,11 @@ export function ChildAddress({
     <EditorForm<AddressStep>
       initialValues={initialValues}
       onSave={onSubmit}
+      keptAs={keptAs}
       onSaved={onSubmitted}
       buttons={
         <>
-          <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
-            BTN_CANCEL
-          </LuDangerButton>
+          <CancelStep onPress={onCancel} />
           <LuButton variant="outline" testID="backBtn" onPress={onBack} style={stepButton}>
             BTN_GO_BACK
           </LuButton>

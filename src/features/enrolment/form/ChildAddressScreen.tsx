@@ -56,6 +56,7 @@ export default withOwnLead(function ChildAddressScreen() {
     <FormColumn>
       <PageTitle>LABEL_ADDRESS</PageTitle>
       <ChildAddress
+        keptAs={`address of ${draft.creation_id}`}
         initialValues={openAddressStep(draft)}
         emails={emails}
         warning={warning}

@@ -30,6 +30,7 @@ export default withChild(function HealthConcernScreen({ child, index }) {
     <FormColumn>
       <PageTitle>LABEL_HEALTH_CONCERNS</PageTitle>
       <EditorForm<Health>
+        keptAs={`health of child ${child.creation_id ?? child._id}`}
         initialValues={{ health_profiles: concerns }}
         onSave={save}
         onSaved={() => router.push(pages.schedules)}

@@ -33,6 +33,7 @@ const useStyles = themed(theme => ({
     minHeight: 52,
     paddingHorizontal: theme.space(4),
   },
+  word: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   line: { borderTopWidth: 1, borderColor: theme.color('black12') },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.space(4) },
 }))
@@ -46,14 +47,18 @@ export function ParentInfoStatus({ status, onChange, onContinue, onCancel }: Par
     <>
       <UIText heading={1} size={16} weight="semiBold">{`☝️ ${translate('LABEL_SINGLE_PARENT_MARRIED')}`}</UIText>
       <View style={styles.box}>
-        <View style={styles.row}>
-          <UIText text="LABEL_MARRIED" />
-          <UISwitch aria-label="LABEL_MARRIED" value={isMarried} onValueChange={toggle} />
-        </View>
-        <View style={[styles.row, styles.line]}>
-          <UIText text="LABEL_SINGLE" />
-          <UISwitch aria-label="LABEL_SINGLE" value={!isMarried} onValueChange={toggle} />
-        </View>
+        {[
+          { label: 'LABEL_MARRIED', value: isMarried },
+          { label: 'LABEL_SINGLE', value: !isMarried },
+        ].map(({ label, value }) => (
+          <View key={label} style={[styles.row, label === 'LABEL_SINGLE' && styles.line]}>
+            {/* Only for the finger and the mouse: the switch goes by this word already. */}
+            <Pressable aria-hidden tabIndex={-1} onPress={toggle} style={styles.word}>
+              <UIText text={label} />
+            </Pressable>
+            <UISwitch aria-label={label} value={value} onValueChange={toggle} />
+          </View>
+        ))}
       </View>
       {!isMarried && (
         <LuGroupRadio

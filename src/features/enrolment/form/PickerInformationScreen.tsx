@@ -14,10 +14,12 @@ import { IconDisc } from '@/ui/layout/IconFact'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
+import { placeOf } from '@/ui/overlays/keptForms'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { FormPage } from '../parts/FormPage'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
+import { pickupForm } from '../parts/pickupForm'
 import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
 
@@ -28,7 +30,8 @@ export default withOwnLead(function PickerInformationScreen() {
   const path = usePathname()
   const formPath = useParentPathname()
   const { hrefTo } = useFormAddress()
-  const pickups = useAppSelector(leadFormSelectors.selectAuthorizedPickers)
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const pickups = draft.authorized_pickups
   const { authorizedPickersStatus } = useLeadFormStatus()
   const { ask, confirmation } = useConfirmation()
 
@@ -45,6 +48,7 @@ export default withOwnLead(function PickerInformationScreen() {
       title: 'pickup',
       about: written(name),
       async write() {
+        placeOf(pickupForm(draft, pickups[i]!)).current = undefined
         dispatch(leadFormActions.removePickerAtIndex(i))
         return {}
       },

@@ -18,6 +18,7 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { FormPage } from '../parts/FormPage'
+import { LeadButton, UnsentChanges } from '../parts/LeadButton'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
 import { useFormAddress } from '../parts/useFormAddress'
 import { useSendLead } from '../parts/useSendLead'
@@ -33,6 +34,14 @@ const useStyles = themed(theme => ({
   footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(3) },
 }))
 
+/** What keeps the form from being sent. */
+function missingOf(isKnown: boolean, { childrenInfoStatus, parentInfoStatus }: ReturnType<typeof useLeadFormStatus>) {
+  if (isKnown) return 'This opens once the children have a tick.'
+  return childrenInfoStatus === 'complete' && parentInfoStatus === 'complete'
+    ? 'Please complete or delete the unfinished pickup person.'
+    : 'This opens once parents and children have a tick.'
+}
+
 /**
  * The registration of a family: its sections, and the way to the school. Families go on from here to the payment; for
  * those who phone, the office fills it in.
@@ -44,7 +53,8 @@ export default withOwnLead(function RegistrationFormScreen() {
   const { isPublic, hrefTo } = useFormAddress()
   const { existing_user } = useLocalSearchParams<{ existing_user?: string }>()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = useLeadFormStatus()
+  const status = useLeadFormStatus()
+  const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = status
   const { sendLead, captcha } = useSendLead('submitLeadForm')
   const [isDiscountOpen, setDiscountOpen] = useState(false)
   const person = usePersonToEnrol(isPublic)
@@ -54,11 +64,6 @@ export default withOwnLead(function RegistrationFormScreen() {
   const isKnown = person.isParent || existing_user === 'true'
   const isReady = isKnown ? childrenInfoStatus === 'complete' : paymentReviewStatus === 'empty'
   if (person.missing.length > 0) return <MissingAnswers reads={person.missing} />
-
-  async function goOnToPayment() {
-    const leadId = await sendLead({ ...leadOf(draft), public: true })
-    if (leadId) router.push(hrefTo(`${path}/review`, { leadId }))
-  }
 
   async function save() {
     if (!(await sendLead({ ...leadOf(draft), public: false }))) return
@@ -85,6 +90,7 @@ export default withOwnLead(function RegistrationFormScreen() {
           <SectionLink
             Picture={ParentInformationSvg}
             title="LABEL_PARENTAL_INFO"
+            people={draft.parents}
             status={parentInfoStatus}
             href={hrefTo(`${path}/parents/status`)}
           />
@@ -92,6 +98,7 @@ export default withOwnLead(function RegistrationFormScreen() {
         <SectionLink
           Picture={BabyFaceSvg}
           title="LABEL_CHILD_INFO"
+          people={draft.applicants_attributes}
           status={childrenInfoStatus}
           href={hrefTo(`${path}/children`)}
         />
@@ -99,18 +106,28 @@ export default withOwnLead(function RegistrationFormScreen() {
           <SectionLink
             Picture={AuthorizePickupSvg}
             title="LABEL_PICKUPS"
+            people={draft.authorized_pickups}
             status={authorizedPickersStatus}
             href={hrefTo(`${path}/pickups`)}
           />
         )}
         {isPublic && (
           <SectionCard Picture={PaymentCardSvg} title="LABEL_PAYMENT_REVIEW">
-            <LuButton size="sm" isDisabled={!isReady} onPress={goOnToPayment}>
-              BTN_PAY_NOW
-            </LuButton>
+            <LeadButton
+              size="sm"
+              isReady={isReady}
+              send={() => sendLead({ ...leadOf(draft), public: true })}
+              onPay={leadId => router.push(hrefTo(`${path}/review`, { leadId }))}
+            />
           </SectionCard>
         )}
       </SectionList>
+      {isPublic && <UnsentChanges />}
+      {!isReady && (
+        <UIText size={12} color="black60" align="right">
+          {missingOf(isKnown, status)}
+        </UIText>
+      )}
       {!isPublic && (
         <View style={styles.footer}>
           <LuButton variant="outline" onPress={() => router.push('/leads')}>

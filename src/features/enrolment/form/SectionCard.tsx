@@ -4,6 +4,7 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { Children, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { fullName } from '@/core/utils/fullName'
 import { AppLink } from '@/shell/router/AppLink'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -71,16 +72,26 @@ type CardProps = {
   Picture: ComponentType
   /** A text key. */
   title: string
+  /** Who stands in the section already. */
+  people?: { basic_profile: { first_name: string; last_name: string } }[]
 }
 
-export function SectionCard({ Picture, title, children }: CardProps & { children: ReactNode }) {
+export function SectionCard({ Picture, title, people = [], children }: CardProps & { children: ReactNode }) {
   const styles = useStyles()
   const isSmall = useSmMediaQuery()
+  const names = people.flatMap(({ basic_profile }) => fullName(basic_profile) || []).join(', ')
   return (
     <View style={styles.row}>
       <Picture />
       <View style={styles.card}>
-        <UIText text={title} heading={2} size={isSmall ? 14 : 16} weight="semiBold" style={styles.title} />
+        <View style={styles.title}>
+          <UIText text={title} heading={2} size={isSmall ? 14 : 16} weight="semiBold" />
+          {names && (
+            <UIText size={12} color="black60">
+              {names}
+            </UIText>
+          )}
+        </View>
         {children}
       </View>
     </View>

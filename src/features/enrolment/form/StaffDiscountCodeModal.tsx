@@ -25,7 +25,8 @@ export function StaffDiscountCodeModal({ isOpen, onClose }: { isOpen: boolean; o
   const [checkCode] = useLazyCheckDiscountCodeQuery()
   const [discounts, setDiscounts] = useState<Discounts>({})
 
-  async function check(code: string) {
+  async function check(typed: string) {
+    const code = typed.trim()
     const { data } = await checkCode({ discountCode: code }, true)
     const discount = data ? (data.discount_type ?? 0) : 'unknown'
     setDiscounts(others => ({ ...others, [code]: discount }))
@@ -36,7 +37,7 @@ export function StaffDiscountCodeModal({ isOpen, onClose }: { isOpen: boolean; o
   async function redeem({ discount_code }: { discount_code: string }) {
     const discount_type = await check(discount_code)
     if (discount_type === 'unknown' || discount_type === 0) return { error: 'without effect' }
-    dispatch(leadFormActions.upsertLeadForm({ discount_code, discount_type }))
+    dispatch(leadFormActions.upsertLeadForm({ discount_code: discount_code.trim(), discount_type }))
     return { data: discount_type }
   }
 
@@ -76,7 +77,8 @@ const useStyles = themed(theme => ({
 function CodeField({ discounts, validate }: { discounts: Discounts; validate: Validator }) {
   const styles = useStyles()
   const { input } = useField<string>('discount_code', { subscription: { value: true } })
-  const discount = discounts[input.value]
+  // Keyboards of phones put a space behind a word.
+  const discount = discounts[input.value?.trim()]
   const isTyping = useIsTyping(input.value)
   const failure = discount === 'unknown' ? 'ERROR_CHECK_CODE' : discount === 0 ? 'ERROR_INVALID_CODE' : undefined
   return (
@@ -86,7 +88,9 @@ function CodeField({ discounts, validate }: { discounts: Discounts; validate: Va
         validate={CommonValidators.compose(CommonValidators.required, validate)}
         error={isTyping ? undefined : failure}
       >
-        {input => <LuInput {...input} label="LABEL_DISCOUNT_CODE" testID="discountCodeInput" autoCapitalize="none" />}
+        {input => (
+          <LuInput {...input} label="LABEL_DISCOUNT_CODE" testID="discountCodeInput" autoCapitalize="characters" />
+        )}
       </LuField>
       <View aria-live="polite">
         {typeof discount === 'number' && discount > 0 && (

@@ -16,6 +16,7 @@ export function StepButtons<Values extends object>({ onBack, onCancel }: StepBut
   const form = useForm<Values>()
   function cancel() {
     const { pristine, values } = form.getState()
+    form.reset()
     onCancel(pristine ? undefined : values)
   }
   return (

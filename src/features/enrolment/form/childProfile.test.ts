@@ -1,4 +1,10 @@
-import { emptyDraft, type LeadChildProfile, leadFormActions, leadFormSlice } from '@/core/store/leadFormSlice'
+import {
+  emptyDraft,
+  type LeadChildProfile,
+  type LeadParent,
+  leadFormActions,
+  leadFormSlice,
+} from '@/core/store/leadFormSlice'
 import { firstStart, leftProfile, placeOf, startingProfile } from './childProfile'
 
 const { addNewChild } = leadFormActions
@@ -14,6 +20,15 @@ test.each<[string, Partial<LeadChildProfile>, string[], string[]]>([
 ])('at first %s has custody', (_, profile, emails, custody) => {
   const start = startingProfile({ ...blank, ...profile }, parentsWith(...emails))
   expect([start.custody_emails, start.addresses]).toEqual([custody, [{ country: 'Switzerland' }]])
+})
+
+test('a child lives where its parents do, until it is said otherwise', () => {
+  const home = { street: 'Rue du Lac', street_no: '1', city: 'Evian', zip_code: '74500', country: 'France' }
+  const [first] = parentsWith('mara@a.ch') as [LeadParent]
+  const family = [{ basic_profile: { ...first.basic_profile, addresses: [{ ...home, toc_accepted: true }] } }]
+  const other = { ...home, street: 'Lindenweg' }
+  expect(startingProfile(blank, family).addresses).toEqual([home])
+  expect(startingProfile({ ...blank, addresses: [other] }, family).addresses).toEqual([other])
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import type { Address } from '@/core/api/tenant'
 import type { LeadChild, LeadChildProfile, LeadParent } from '@/core/store/leadFormSlice'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
@@ -5,9 +6,14 @@ import { dayjs } from '@/core/utils/dates'
 /** The addresses of the parents, by which the family names who has custody. */
 export const emailsOf = (parents: LeadParent[]) => parents.flatMap(({ basic_profile }) => basic_profile.email || [])
 
-/** What the form about a child starts from: most families live here, and a parent who is alone has custody. */
+function homeOf(parents: LeadParent[]): Address | undefined {
+  const { street, street_no, zip_code, city, country } = parents[0]?.basic_profile.addresses[0] ?? {}
+  return street ? { street, street_no, zip_code, city, country } : undefined
+}
+
+/** What the form about a child starts from: it lives with its parents, and one who is alone has custody. */
 export function startingProfile(profile: LeadChildProfile, parents: LeadParent[]): LeadChildProfile {
-  const [address] = profile.addresses
+  const address = profile.addresses[0] ?? homeOf(parents)
   const emails = emailsOf(parents)
   return {
     ...profile,

@@ -14,7 +14,7 @@ export function ChildPlanReview({ student: { preferred_plans } }: { student: Lea
   const hasPlan = preferred_plans.mornings.option_id !== ''
   const { currentData: cost, isError, refetch } = usePlanCostQuery(hasPlan ? { body: { preferred_plans } } : skipToken)
   return (
-    <LuAccordion title="SCHEDULER" testID="schedulerAccordion" borderColor="black12">
+    <LuAccordion title="SCHEDULER" initiallyOpen testID="schedulerAccordion" borderColor="black12">
       {hasPlan && (
         <LuLoadableView isLoading={!cost && !isError}>
           {cost ? (

@@ -60,7 +60,7 @@ export function ChildrenReviewPanel() {
               description={stageAtStart(profile)}
               iconName={person}
             >
-              <LuAccordion title="GENERAL INFORMATION" testID="generalInfo" borderColor="black12">
+              <LuAccordion title="GENERAL INFORMATION" initiallyOpen testID="generalInfo" borderColor="black12">
                 <InformationRows
                   rows={[
                     { title: 'LABEL_GENDER', value: <Gender gender={profile.gender} /> },
@@ -70,7 +70,7 @@ export function ChildrenReviewPanel() {
                 />
               </LuAccordion>
               {health_profiles.length > 0 && (
-                <LuAccordion title="HEALTH CONCERN" borderColor="black12">
+                <LuAccordion title="HEALTH CONCERN" initiallyOpen borderColor="black12">
                   <View style={styles.concerns}>
                     {health_profiles.map(({ name }) => (
                       <LuAccordion key={name} title={name} borderColor="black12" />

@@ -1,10 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
-import { useManifestQuery } from '@/core/api/tenant'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
-import { translate } from '@/core/texts/translate'
-import { StringUtils } from '@/core/utils/StringUtils'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { ReservedPlaceSvg } from '@/illustrations/ReservedPlaceSvg'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -16,7 +13,7 @@ import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
 import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
-import { waitingListFee } from '../parts/waitingListFee'
+import { WaitingListFee, waitingListFee } from '../parts/waitingListFee'
 import { StepButtons } from './StepPage'
 import { useReviewSteps, withSentLead } from './withSentLead'
 
@@ -37,7 +34,6 @@ export default withSentLead(function PaymentPage() {
   const router = useExtendedRouter()
   const dispatch = useAppDispatch()
   const { leadId = '' } = useLocalSearchParams<{ leadId?: string }>()
-  const { data: manifest } = useManifestQuery()
   const children = useAppSelector(leadFormSelectors.selectStudents)
   const { payment, isPaid, goBack, leave } = useReviewSteps()
 
@@ -53,11 +49,7 @@ export default withSentLead(function PaymentPage() {
       <View style={styles.banner}>
         <ReservedPlaceSvg />
         <UIText text="LABEL_WAITLISTED_FEE" heading={1} size={18} weight="bold" align="center" />
-        <UIText align="center">
-          {translate('HINT_WAITLISTED_FEE_INFO', {
-            manifestName: StringUtils.capitalizeFirstLetter(manifest?.name ?? ''),
-          })}
-        </UIText>
+        <WaitingListFee align="center" />
       </View>
       <StepButtons>
         <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')} style={stepButton}>

@@ -5,7 +5,7 @@ import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { useAppDispatch } from '@/core/store/createStore'
-import { leadFormActions } from '@/core/store/leadFormSlice'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { showResultToast } from '@/ui/overlays/toasts'
 
 /**
@@ -19,8 +19,13 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
   const [createLead] = useCreateLeadMutation()
   const [updateLead] = useUpdateLeadMutation()
 
-  async function sendLead({ public: isPublic, ...lead }: CreateLeadBody['lead']): Promise<string | undefined> {
+  async function sendLead({
+    public: isPublic,
+    at_school: _,
+    ...lead
+  }: CreateLeadBody['lead']): Promise<string | undefined> {
     const { _id, ...facts } = lead
+    const sent = dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()))
     const recaptcha_token = await captchaToken(person.current)
     if (!recaptcha_token) {
       showResultToast('error', ApiToastMessages[_id ? 'updateLead' : 'createLead']!.error!)
@@ -29,11 +34,13 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
     if (_id) {
       const { data } = await updateLead({ leadId: _id, body: { lead: { ...lead, recaptcha_token } } })
       // The school has it no longer. A token serves once: the new lead needs another.
-      return data && !data.id ? sendLead({ ...facts, public: isPublic }) : data?.id
+      if (data && !data.id) return sendLead({ ...facts, public: isPublic })
+      if (data) dispatch(leadFormActions.leadSent({ _id, sent }))
+      return data?.id
     }
     const { data } = await createLead({ body: { lead: { ...facts, public: isPublic }, recaptcha_token } })
     if (!data) return undefined
-    dispatch(leadFormActions.upsertLeadForm({ _id: data.id }))
+    dispatch(leadFormActions.leadSent({ _id: data.id, sent }))
     navigation.setParams({ leadId: data.id })
     return data.id
   }

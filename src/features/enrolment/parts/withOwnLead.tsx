@@ -3,11 +3,12 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { hasUnsent, type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { useLatestLead } from './useLatestLead'
 
 /**
  * A page of the registration form. It opens once the draft belongs to the lead that its address names: what is typed into
@@ -22,6 +23,7 @@ export const withOwnLead =
   )
 
 function OwnLead({ children }: { children: ReactNode }) {
+  useLatestLead()
   const isLeft = useLeftByAnother()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
   const { _id: draftId = '' } = useAppSelector(leadFormSelectors.selectLeadForm)
@@ -106,6 +108,7 @@ function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean;
 /** Begins anew, or goes on with the lead that the draft has become. One that has been paid is done, and needs no form. */
 function OwnDraft({ isNew, draftId }: { isNew: boolean; draftId: string }) {
   const dispatch = useAppDispatch()
+  const isChanged = hasUnsent(useAppSelector(leadFormSelectors.selectLeadForm))
   const setParams = useSetParams()
   const { isInternalUser } = useUserAuthority()
   const [askWhetherPaid] = useLazyPaymentStatusQuery()
@@ -114,7 +117,8 @@ function OwnDraft({ isNew, draftId }: { isNew: boolean; draftId: string }) {
   useEffect(() => {
     let isHere = true
     async function open() {
-      const isPaid = !isNew && (await askWhetherPaid({ id: draftId, scope: 'Lead' })).data?.completed
+      // Corrections that the school hasn't got yet are still to be sent.
+      const isPaid = !isNew && !isChanged && (await askWhetherPaid({ id: draftId, scope: 'Lead' })).data?.completed
       if (!isHere) return
       if (isNew || isPaid) dispatch(leadFormActions.reset())
       if (isNew) setParams({ init: undefined })

@@ -1,0 +1,65 @@
+import { skipToken } from '@reduxjs/toolkit/query'
+import { keptFresh } from '@/core/api/lists'
+import { usePaymentStatusQuery } from '@/core/api/payments'
+import { useAppSelector } from '@/core/store/createStore'
+import { hasUnsent, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { LuButton } from '@/ui/basics/LuButton'
+import { LuHint } from '@/ui/notes/LuHint'
+import { showResultToast } from '@/ui/overlays/toasts'
+import { useLatestLead } from './useLatestLead'
+
+type LeadButtonProps = {
+  size?: 'sm'
+  /** Whether nothing is missing. */
+  isReady: boolean
+  /** Hands out the id of the lead once the school has it. */
+  send: () => Promise<string | undefined>
+  /** Leads on to the payment. */
+  onPay: (leadId: string) => unknown
+}
+
+/** Whether the places of the draft's children have been paid for, and whether it holds what the school doesn't have yet. */
+export function useLeadState() {
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { currentData, isLoading } = usePaymentStatusQuery(
+    draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,
+    keptFresh,
+  )
+  return { isPaid: currentData?.completed ?? false, isLoading, isChanged: hasUnsent(draft) }
+}
+
+/** Tells whoever has paid, and believes that all is done, what is still to be sent. */
+export function UnsentChanges() {
+  const { isPaid, isChanged } = useLeadState()
+  return (
+    isPaid &&
+    isChanged && <LuHint textKey="The school doesn’t have your latest changes yet. Press “Update” to send them." />
+  )
+}
+
+/** Sends the form of a family, and has it pay for the places. Whoever has paid still sends corrections. */
+export function LeadButton({ size, isReady, send, onPay }: LeadButtonProps) {
+  const { isPaid, isLoading, isChanged } = useLeadState()
+  const isBehind = useLatestLead()
+
+  async function pay() {
+    const leadId = await send()
+    if (leadId) await onPay(leadId)
+  }
+
+  async function correct() {
+    if (await send()) showResultToast('success', 'SUCCESS_UPDATE_PROFILE')
+  }
+
+  if (isPaid && !isChanged)
+    return (
+      <LuButton size={size} variant="outline" isDisabled>
+        BTN_ALREADY_PAID
+      </LuButton>
+    )
+  return (
+    <LuButton size={size} isDisabled={!isReady} isLoading={isLoading || isBehind} onPress={isPaid ? correct : pay}>
+      {isPaid ? 'BTN_UPDATE' : 'BTN_PAY_NOW'}
+    </LuButton>
+  )
+}

@@ -1,0 +1,31 @@
+import { useManifestQuery } from '@/core/api/tenant'
+import { useAppSelector } from '@/core/store/createStore'
+import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { translate } from '@/core/texts/translate'
+import { money } from '@/core/utils/money'
+import { StringUtils } from '@/core/utils/StringUtils'
+import { UIText } from '@/ui/basics/UIText'
+
+const each = 300
+/** In a text, where no line ends before the currency. */
+const price = (amount: number) => money(amount).replace(' ', '\u00a0')
+
+/** What a family pays for the places of its children on the waiting list, in francs. */
+export const waitingListFee = (children: LeadChild[]) => each * children.length
+
+/** What this fee is for, and how it adds up. */
+export function WaitingListFee({ align }: { align?: 'center' }) {
+  const { data: manifest } = useManifestQuery()
+  const children = useAppSelector(leadFormSelectors.selectStudents)
+  const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
+  return (
+    <>
+      <UIText align={align}>{translate('HINT_WAITLISTED_FEE_INFO', { manifestName })}</UIText>
+      {children.length > 1 && (
+        <UIText align={align} weight="semiBold">
+          {`${price(each)} for each of your ${children.length} children: ${price(waitingListFee(children))}`}
+        </UIText>
+      )}
+    </>
+  )
+}
