@@ -69,10 +69,12 @@ test('a parent registers a child late, with lunch, and pays at once; or leaves t
   await page.keyboard.press('Escape')
   await stateOf(page, 'Pending', 'Lake Days').click()
   await page.getByRole('link', { name: 'payment', exact: true }).click()
-  await page
-    .getByRole('article', { name: /^Camp, 200/ })
-    .getByRole('button', { name: /^pay now/i })
-    .click()
+  const payNow = page.getByRole('article', { name: /^Camp, 200/ }).getByRole('button', { name: /^pay now/i })
+  await payNow.waitFor()
+  // Whoever comes by themselves begins with what is late, and is led on from there.
+  await page.goto('/my-bills')
+  await button(page, 'View All').click()
+  await payNow.click()
   await payOnTheSheet(page)
   await page.getByRole('tab', { name: 'Store' }).click()
   await page.getByRole('link', { name: 'Camps' }).click()
@@ -82,6 +84,7 @@ test('a parent registers a child late, with lunch, and pays at once; or leaves t
 
 test('nobody pays for what is free, and a camp that is full or about to begin says so', async () => {
   const page = await openFamily()
+  await page.getByText('No slots available.').waitFor()
   await stateOf(page, 'Register', 'Garden Day').click()
   await button(page, 'Register').click()
   await button(page, 'PAY NOW').click()

@@ -87,7 +87,10 @@ export function leavePage() {
  * that already: it is sent forward again, and the router hears of neither.
  */
 function goBack(event: PopStateEvent) {
-  if (layers.length === 0) return
+  if (layers.length === 0) {
+    isReturning = false
+    return
+  }
   const { id, visit, step } = placeNow()
   const isBack = visit !== ownPlace.visit || step < ownPlace.step
   if (isReturning && id === ownPlace.id) {

@@ -130,7 +130,7 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
         width="100%"
         minDate={tomorrow}
         selectedDates={[...fullDays(slots), ...(date ? [date] : [])]}
-        refusedDate={shown?.type === 'warning' ? date : undefined}
+        refusedDate={alertMessage?.type === 'warning' ? date : undefined}
         disabledDates={fullDays(slots)}
         onSelectDate={day => chooseDay(DateUtils.serializeDate(day))}
       />
