@@ -3,7 +3,7 @@ import type { StudentStage } from '../src/core/enums/students.ts'
 import { addMinutes, hoursBetween, listDays, now, today, weekdayOf } from './days.mts'
 import { careOn } from './extraCare.mts'
 import { nameOf, roomIdsOf, roomsOf } from './families.mts'
-import { passes } from './lists.mts'
+import { finds, passes } from './lists.mts'
 import { school } from './school.mts'
 import type { Child } from './seeds/children.mts'
 import { idOf } from './seeds/ids.mts'
@@ -91,7 +91,7 @@ export function listAttendance(
     const student = attendedStudent(child)
     const rooms = roomsOf(child)
     const isAsked =
-      student.name.toLowerCase().includes(search) &&
+      finds(search, student.name) &&
       passes(filter.group, ...roomIdsOf(child)) &&
       passes(filter.stage, student.stage) &&
       passes(filter.normal_care, 'mornings', child.care.plan?.afternoons && 'afternoons')

@@ -2,7 +2,7 @@ import type { ExtraCareRequest } from '../src/core/api/extraCare.ts'
 import type { User } from '../src/core/api/users.ts'
 import { periodAround, today, weekdayOf } from './days.mts'
 import { ageGroupOf, childById, isFamilyOf, isStaff, nameOf, roomIdsOf, roomsOf } from './families.mts'
-import { byCreation, pageOf, passes, type readList } from './lists.mts'
+import { byCreation, finds, pageOf, passes, type readList } from './lists.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
 import { hoursOn, weekdays } from './seeds/care.mts'
@@ -97,7 +97,7 @@ export function listRequests(all: (ExtraDay | ExtraHours)[], list: ReturnType<ty
       first <= request.date &&
       request.date <= last &&
       passes(group, ...roomIdsOf(child)) &&
-      nameOf(child.basic_profile).toLowerCase().includes(list.search)
+      finds(list.search, nameOf(child.basic_profile))
     )
   })
   const { requests, meta } = pageOf('requests', byCreation(found, list), list)

@@ -14,7 +14,7 @@ export function readList(query: URLSearchParams) {
   return {
     page: number('page', 1),
     perPage: number('per_page', 10),
-    search: words === 'null' || words === 'undefined' ? '' : words.toLowerCase(),
+    search: words === 'null' || words === 'undefined' ? '' : words,
     filter: readRecord(query.get('filter')),
     sortBy: readRecord(query.get('sort_by')),
   }
@@ -26,6 +26,21 @@ function readRecord(text: string | null): Record<string, unknown> {
   } catch {
     return {}
   }
+}
+
+/** Few type a name with its accents, or know whether the school writes the family's name first. */
+const simplify = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+
+/** Whether a text holds each word of a search. */
+export function finds(search: string, text: string) {
+  const searched = simplify(text)
+  return simplify(search)
+    .split(/\s+/)
+    .every(word => searched.includes(word))
 }
 
 /** Whether a value is among those that a filter names; a filter that names nothing lets everything pass. */

@@ -3,7 +3,7 @@ import type { User } from '../../src/core/api/users.ts'
 import { markBill } from '../bills.mts'
 import { periodAround } from '../days.mts'
 import { childById, nameOf } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { StoredBill } from '../seeds/bills.mts'
@@ -37,7 +37,7 @@ guarded('GET /bills', ({ query }, user) => {
       return (!state || bill.state === state) && passes(tag, bill.tag) && first <= day && day <= last
     })
     .map(showBill)
-    .filter(({ actor }) => actor!.name.toLowerCase().includes(list.search))
+    .filter(({ actor }) => finds(list.search, actor!.name))
     .sort((a, b) => b.issue_date!.localeCompare(a.issue_date!))
   return pageOf('bills', found, list)
 })

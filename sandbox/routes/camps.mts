@@ -15,7 +15,7 @@ import {
 import { isDay } from '../days.mts'
 import { dropBill, isPaid } from '../extraCare.mts'
 import { arrangedChild, childById, isStaff, nameOf, personById, roomIdsOf, seenChild } from '../families.mts'
-import { byCreation, pageOf, passes, readList } from '../lists.mts'
+import { byCreation, finds, pageOf, passes, readList } from '../lists.mts'
 import { takeIn } from '../people.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -38,10 +38,7 @@ guarded('GET /camps', ({ query }, user) => {
   const { group, child_id } = list.filter
   const child = child_id ? seenChild(user, String(child_id)) : undefined
   const found = school.camps.filter(
-    camp =>
-      (!child || isOfferedTo(child, camp)) &&
-      passes(group, ...camp.group_ids) &&
-      camp.name.toLowerCase().includes(list.search),
+    camp => (!child || isOfferedTo(child, camp)) && passes(group, ...camp.group_ids) && finds(list.search, camp.name),
   )
   const { camps, meta } = pageOf('camps', byCreation(found, list), list)
   return { camps: camps.map(showCamp), meta }
@@ -206,7 +203,7 @@ guarded('GET /guest_users', ({ query }, user) => {
     ({ role, state, email, profile }) =>
       role.name === 'guest_user' &&
       passes(list.filter.state, state) &&
-      `${nameOf(profile)} ${email}`.toLowerCase().includes(list.search),
+      finds(list.search, `${nameOf(profile)} ${email}`),
   )
   return pageOf('users', found, list)
 })

@@ -16,7 +16,7 @@ import {
   showChild,
   showChildRow,
 } from '../families.mts'
-import { pageOf, passes, readDay, readList } from '../lists.mts'
+import { finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import { dietOf, keepDiet } from '../lunches.mts'
 import { isAdministrator } from '../people.mts'
 import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
@@ -43,7 +43,7 @@ guarded(
       const { stage: ownStage, start_date = '' } = child.basic_profile
       const ownDiet = dietOf(child)
       return (
-        showChildRow(child).name.toLowerCase().includes(list.search) &&
+        finds(list.search, showChildRow(child).name) &&
         passes(group, ...roomIdsOf(child)) &&
         passes(stage, ownStage) &&
         passes(state, child.state) &&
@@ -150,7 +150,7 @@ guarded('GET /children/:id/authorized_pickups', ({ params }, user) => {
 open('GET /categories', ({ query }) => {
   const list = readList(query)
   const found = school.healthCategories.filter(
-    ({ display_name, type }) => passes(list.filter.type, type) && display_name.toLowerCase().includes(list.search),
+    ({ display_name, type }) => passes(list.filter.type, type) && finds(list.search, display_name),
   )
   return pageOf('categories', found, list)
 })

@@ -3,7 +3,7 @@ import type { EventBody, EventSchedule } from '../../src/core/api/events.ts'
 import type { EventState } from '../../src/core/enums/events.ts'
 import { eventById, guestsOf, seenEvent, seenEvents, showEvent, showEventRow } from '../calendar.mts'
 import { isDay, periodAround } from '../days.mts'
-import { byCreation, pageOf, passes, readDay, readList } from '../lists.mts'
+import { byCreation, finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { newEvent, type StoredEvent, scheduleInWords } from '../seeds/events.mts'
@@ -16,7 +16,7 @@ guarded('GET /events', ({ query }, user) => {
     event =>
       event.start_date <= last &&
       event.end_date >= first &&
-      event.name.toLowerCase().includes(list.search) &&
+      finds(list.search, event.name) &&
       passes(event_type_id, event.type._id) &&
       passes(state, event.state),
   )

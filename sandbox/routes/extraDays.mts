@@ -15,7 +15,7 @@ import { guarded, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { hoursOn, usualHours } from '../seeds/care.mts'
 import type { Child } from '../seeds/children.mts'
-import { type ExtraDay, newExtraDay } from '../seeds/extraCare.mts'
+import { chargeFor, type ExtraDay, newExtraDay } from '../seeds/extraCare.mts'
 import { giveBack } from '../vouchers.mts'
 
 guarded('GET /extra_days', ({ query }, user) => listRequests(school.extraDays, readList(query), user))
@@ -73,6 +73,8 @@ guarded('PUT /extra_days/:id', ({ params, body }, user) => {
   } else {
     if (extraDay.state === 'cancelled') throw new Refusal(422, 'This extra day has been cancelled.')
     extraDay.date = readFreeDay(child, date, extraDay)
+    const bill = school.bills.find(({ _id }) => _id === extraDay.bill_id)
+    if (bill) bill.charges = bill.charges?.map(charge => ({ ...charge, event: chargeFor(extraDay.date) }))
   }
   dropHours(child, before)
   return {}

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Group, GroupBody } from '../../src/core/api/groups.ts'
 import { childById, nameOf, personById, roomById } from '../families.mts'
-import { pageOf, readList } from '../lists.mts'
+import { finds, pageOf, readList } from '../lists.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
@@ -21,7 +21,7 @@ const membersOf = (roomId: string) =>
 
 guarded('GET /groups/rooms', ({ query }) => {
   const list = readList(query)
-  const found = school.rooms.filter(({ name }) => name.toLowerCase().includes(list.search))
+  const found = school.rooms.filter(({ name }) => finds(list.search, name))
   return pageOf(
     'rooms',
     found.map(({ user_ids: _, ...room }) => ({ ...room, student_count: membersOf(room._id).length })),

@@ -3,7 +3,7 @@ import { checkCaptcha } from '../captcha.mts'
 import { offerPlace } from '../enrolment.mts'
 import { isStaff, personById } from '../families.mts'
 import { discountOf, hasAccount, leadById, showLead, showLeadRow, storeLead, tellBoard } from '../leads.mts'
-import { byCreation, pageOf, passes, readDay, readList } from '../lists.mts'
+import { byCreation, finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import { type Call, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Lead } from '../seeds/leads.mts'
@@ -22,7 +22,7 @@ guarded(
       .filter(
         ({ students, parents }) =>
           [...students, ...parents].some(({ name, email = '' }: { name: string; email?: string }) =>
-            `${name} ${email}`.toLowerCase().includes(list.search),
+            finds(list.search, `${name} ${email}`),
           ) &&
           (!isNarrowed || students.some(child => passes(state, child.state) && passes(stage, child.stage))),
       )

@@ -4,7 +4,7 @@ import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent } from '../attendance.mts'
 import { isDay, periodAround, today } from '../days.mts'
 import { childById, guardianOf, isFamilyOf, isParentOf, nameOf, roomIdsOf, roomsOf, seenChild } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import { isOrdered } from '../lunches.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -32,8 +32,7 @@ guarded(
       .map(showLeave)
       .filter(
         ({ student }) =>
-          student!.name.toLowerCase().includes(list.search) &&
-          passes(list.filter.room, ...roomIdsOf(childById(student!._id))),
+          finds(list.search, student!.name) && passes(list.filter.room, ...roomIdsOf(childById(student!._id))),
       )
     return pageOf('leaves', found, list)
   },

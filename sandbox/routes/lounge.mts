@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { AssetBody, FolderBody, VisibilityDetails } from '../../src/core/api/lounge.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { personById, personInfo } from '../families.mts'
-import { pageOf, readList } from '../lists.mts'
+import { finds, pageOf, readList } from '../lists.mts'
 import {
   assetById,
   filesIn,
@@ -66,7 +66,7 @@ function listItems<Item extends Stored>(query: URLSearchParams, all: Item[], isO
     item =>
       (folderId ? item.parent_id === folderId : top(item)) &&
       isOpen(item) &&
-      item.name.toLowerCase().includes(list.search) &&
+      finds(list.search, item.name) &&
       (!created || daysSince(newest(item)) <= Number(created)) &&
       (!mime_type || (isFile(item) && kindOf(item) === mime_type)),
   )

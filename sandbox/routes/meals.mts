@@ -20,7 +20,7 @@ import {
   seenChild,
   showChildRow,
 } from '../families.mts'
-import { pageOf, passes, readDay, readList } from '../lists.mts'
+import { finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import {
   countDiets,
   countLunches,
@@ -191,9 +191,7 @@ guarded(
     const found = school.children.flatMap((child): DailySubscription[] => {
       const child_info = childInfo(child)
       const isAsked =
-        child_info.name.toLowerCase().includes(list.search) &&
-        passes(stage, child_info.stage) &&
-        passes(group, ...roomIdsOf(child))
+        finds(list.search, child_info.name) && passes(stage, child_info.stage) && passes(group, ...roomIdsOf(child))
       const own = isAsked ? lunchesOf(child, days) : []
       const diet = dietOn(child, own[0] ?? today())
       if (own.length === 0 || !passes(diet_type, diet)) return []
@@ -232,9 +230,7 @@ guarded(
     const found = school.lunches.log
       .filter(({ performed_on_date: day }) => first <= day && day <= last)
       .map(showEntry)
-      .filter(
-        ({ student }) => student.name.toLowerCase().includes(list.search) && passes(list.filter.stage, student.stage),
-      )
+      .filter(({ student }) => finds(list.search, student.name) && passes(list.filter.stage, student.stage))
     return pageOf('meal_activity_logs', found, list)
   },
   'meal_subscription.view',

@@ -1,5 +1,5 @@
 import { broadcast } from '../events.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import { guarded, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 
@@ -11,7 +11,7 @@ guarded('GET /notifications/my_notifications', ({ query }, user) => {
     notice =>
       (typeof read !== 'boolean' || notice.read === read) &&
       passes(modules, notice.meta.module) &&
-      notice.body.toLowerCase().includes(list.search),
+      finds(list.search, notice.body),
   )
   const { notifications, meta } = pageOf('notifications', found, list)
   const unread = own.filter(notice => !notice.read).length

@@ -1,6 +1,6 @@
 import type { Role, User } from '../../src/core/api/users.ts'
 import { isStaff, nameOf, roomById } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import { isListed, showPersonRow, showTeacher } from '../people.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
@@ -10,7 +10,7 @@ function findPeople(role: User['role']['name'], { search, filter }: ReturnType<t
     person =>
       person.role.name === role &&
       isListed(person, filter.state) &&
-      `${nameOf(person.profile)} ${person.email}`.toLowerCase().includes(search),
+      finds(search, `${nameOf(person.profile)} ${person.email}`),
   )
 }
 

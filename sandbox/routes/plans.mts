@@ -3,7 +3,7 @@ import type { PreferredPlans } from '../../src/core/api/carePlans.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { daysBetween, isDay, monthStart, periodAround, today } from '../days.mts'
 import { childById, isParentOf, nameOf, roomIdsOf, seenChild } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import {
   applyDueRequests,
   checkHours,
@@ -89,7 +89,7 @@ guarded(
       return (
         first <= request.effect_from &&
         request.effect_from <= last &&
-        nameOf(child.basic_profile).toLowerCase().includes(list.search) &&
+        finds(list.search, nameOf(child.basic_profile)) &&
         passes(group_id, ...roomIdsOf(child)) &&
         passes(stage, child.basic_profile.stage)
       )

@@ -3,7 +3,7 @@ import type { TourStatus } from '../../src/core/enums/tours.ts'
 import { checkCaptcha } from '../captcha.mts'
 import { isDay, monthStart, periodAround } from '../days.mts'
 import { isStaff, personById } from '../families.mts'
-import { pageOf, passes, readList } from '../lists.mts'
+import { finds, pageOf, passes, readList } from '../lists.mts'
 import { type Call, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import { idOf } from '../seeds/ids.mts'
@@ -24,7 +24,7 @@ guarded(
     const found = school.tours
       .filter(tour => (!isDay(day) || isAsked(tour.start_time.slice(0, 10))) && passes(state, tour.state))
       .map(showTour)
-      .filter(({ requested_by: { name, email } }) => `${name} ${email}`.toLowerCase().includes(list.search))
+      .filter(({ requested_by: { name, email } }) => finds(list.search, `${name} ${email}`))
       .sort((a, b) => a.start_time.localeCompare(b.start_time))
     return pageOf('tours', list.sortBy.start_time === 'desc' ? found.reverse() : found, list)
   },

@@ -1,6 +1,6 @@
 import type { TourOrganizer, User } from '../../src/core/api/users.ts'
 import { childrenOf, isStaff, nameOf, personById } from '../families.mts'
-import { pageOf, readList } from '../lists.mts'
+import { finds, pageOf, readList } from '../lists.mts'
 import {
   changesBy,
   isAdministrator,
@@ -28,7 +28,7 @@ guarded(
         person =>
           isStaff(person) &&
           isListed(person, ['active']) &&
-          `${nameOf(person.profile)} ${person.email}`.toLowerCase().includes(list.search),
+          finds(list.search, `${nameOf(person.profile)} ${person.email}`),
       )
       .sort((a, b) => nameOf(a.profile).localeCompare(nameOf(b.profile)))
     return pageOf('users', found.map(showOrganizer), list)

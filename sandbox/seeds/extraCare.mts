@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Voucher } from '../../src/core/api/vouchers.ts'
 import type { AvailExtraHoursFlag, ExtraCareRequestState } from '../../src/core/enums/store.ts'
-import { addDays, listDays, minutesOf, monthStart, today, weekdayOf } from '../days.mts'
+import { addDays, listDays, minutesOf, monthStart, spoken, today, weekdayOf } from '../days.mts'
 import { monthsAgo, type StoredBill, storeBill } from './bills.mts'
 import { hoursOn, usualHours, weekdays } from './care.mts'
 import { type Child, hasAccount } from './children.mts'
@@ -35,6 +35,9 @@ export type Balance = { remaining_hours: number; total_hours: number }
 /** In CHF. */
 const nidoDay = 160
 
+/** Tells the bills of one order apart. */
+export const chargeFor = (date: string) => `Extra day on ${spoken(date)}`
+
 /** A day beyond a child's plan, with its bill if it costs anything. */
 export function newExtraDay(
   child: Child,
@@ -43,7 +46,7 @@ export function newExtraDay(
   orderedOn?: string,
 ): { extraDay: ExtraDay; bill?: StoredBill } {
   const { _id: child_id, parent_ids, basic_profile, care } = child
-  const charges = [{ event: 'Extra day', cost: nidoDay.toFixed(2), quantity: 1 }]
+  const charges = [{ event: chargeFor(date), cost: nidoDay.toFixed(2), quantity: 1 }]
   const bill =
     basic_profile.stage === 'nido'
       ? storeBill({ tag: 'extra_day', child_id, parent_ids, charges }, orderedOn)

@@ -21,7 +21,10 @@ export default function DatesSection() {
     <>
       <Fields />
       <Bars />
-      <Specimen title="LuSelectCalendar" note="In a page; days of tours that are taken can't be chosen.">
+      <Specimen
+        title="LuSelectCalendar"
+        note="In a page; days of tours that are taken can't be chosen, and those of a weekend are refused."
+      >
         <Embedded />
       </Specimen>
       <Specimen title="LuDateSelectorModal and LuDatePickerWeeklyRangeModal">
@@ -85,7 +88,12 @@ function Bars() {
 function Embedded() {
   const [day, setDay] = useState(dayjs())
   return (
-    <LuSelectCalendar selectedDates={[day]} onSelectDate={setDay} disabledDates={[inDays(1), inDays(2), inDays(5)]} />
+    <LuSelectCalendar
+      refusedDate={[0, 6].includes(day.day()) ? day : undefined}
+      selectedDates={[day]}
+      onSelectDate={setDay}
+      disabledDates={[inDays(1), inDays(2), inDays(5)]}
+    />
   )
 }
 

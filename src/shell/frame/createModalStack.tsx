@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react'
 import { lazyPart } from '@/ui/basics/lazyPart'
-import { Overlay } from '@/ui/overlays/Overlay'
+import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
@@ -90,10 +90,10 @@ function layerOf<Params extends object>(load: Dialogs<Params>[keyof Params]) {
     async () => {
       const Dialog = (await load()).default as ComponentType<{ modal: ModalHandle<Params> }>
       return ({ modal, onClose, children }) => (
-        <Overlay isOpen onClose={onClose}>
+        <FormOverlay isOpen onClose={onClose}>
           <Dialog modal={modal} />
           {children}
-        </Overlay>
+        </FormOverlay>
       )
     },
     DialogLoading,

@@ -1,6 +1,7 @@
 import { useNavigationContainerRef, useRootNavigationState, useRouter } from 'expo-router'
 import { useMemo } from 'react'
 import { Platform } from 'react-native'
+import { leavePage } from '@/ui/overlays/layers'
 import { forgetPage } from './kept'
 import { findInStack, returnTo } from './stack'
 
@@ -14,7 +15,11 @@ export function useExtendedRouter() {
       ...router,
       isReady,
       /** The router no longer knows which page of an area was in front when the area was left; browsers do. */
-      back: () => (Platform.OS === 'web' ? window.history.back() : router.back()),
+      back() {
+        if (Platform.OS !== 'web') return router.back()
+        leavePage()
+        window.history.back()
+      },
       /**
        * Returns to the screen of this address when the stack holds it already, and opens it otherwise. An open one is
        * found as it was left, but for a new visit, or when the address itself says what to show.
@@ -22,8 +27,9 @@ export function useExtendedRouter() {
       push(address: string, isNewVisit = address.includes('?')) {
         const steps = findInStack(container.current?.getRootState(), address)
         if (!steps || isNewVisit) forgetPage(address)
-        if (steps) returnTo(steps, action => container.current?.dispatch(action))
-        else router.push(address)
+        if (!steps) return router.push(address)
+        leavePage()
+        returnTo(steps, action => container.current?.dispatch(action))
       },
     }),
     [router, container, isReady],

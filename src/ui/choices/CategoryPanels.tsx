@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
-import { View } from 'react-native'
+import { View, type ViewStyle } from 'react-native'
+import { translate } from '@/core/texts/translate'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -7,7 +8,9 @@ import { CategoryCardRow } from './CategoryCardRow'
 
 type Category = {
   key: string
-  icon: IconShape
+  icon?: IconShape
+  /** In place of an icon. */
+  picture?: ReactNode
   /** A text key. */
   title: string
   panel: ReactNode
@@ -23,29 +26,47 @@ const useStyles = themed(theme => ({
     ...theme.shadow(1),
   },
   wideCards: { width: 280 },
+  below: { flexGrow: 1 },
   panel: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
 }))
 
-/** What there is about somebody, one subject at a time: the first one, until another is chosen. */
-export function CategoryPanels({ categories }: { categories: Category[] }) {
+type CategoryPanelsProps = {
+  categories: Category[]
+  /** The key of the one to begin with, where that isn't the first. */
+  start?: string
+  /** The cards stand beside the panel; above it otherwise. */
+  isWide?: boolean
+  /** What they choose from, where no heading tells. */
+  label?: string
+  style?: ViewStyle
+}
+
+/** What there is about a subject, one category at a time: the first one, until another is chosen. */
+export function CategoryPanels({ categories, start, isWide, label, style }: CategoryPanelsProps) {
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
-  const [chosen, choose] = useState<string>()
+  const isBeside = isWide ?? isLarge
+  const [chosen, choose] = useState(start)
   const open = categories.find(({ key }) => key === chosen) ?? categories[0]
   return (
-    <View style={[styles.page, isLarge && styles.wide]}>
-      <View style={[styles.cards, isLarge && styles.wideCards]}>
-        {categories.map(({ key, icon, title }) => (
+    <View style={[styles.page, isBeside && styles.wide, style]}>
+      <View
+        role={label ? 'group' : undefined}
+        aria-label={label && translate(label)}
+        style={[styles.cards, isBeside && styles.wideCards]}
+      >
+        {categories.map(({ key, icon, picture, title }) => (
           <CategoryCardRow
             key={key}
             icon={icon}
+            picture={picture}
             title={title}
             isSelected={key === open?.key}
             onPress={() => choose(key)}
           />
         ))}
       </View>
-      <View key={open?.key} style={isLarge && styles.panel}>
+      <View key={open?.key} style={isBeside ? styles.panel : styles.below}>
         {open?.panel}
       </View>
     </View>

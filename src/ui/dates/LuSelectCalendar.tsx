@@ -21,6 +21,8 @@ import { YearSelect } from './YearSelect'
 
 export type LuSelectCalendarProps = DayRules & {
   selectedDates: readonly DateInput[]
+  /** The one of them that can't be had, as a notice beside the calendar says. */
+  refusedDate?: DateInput
   /** A day of the month that shows at first, where that isn't the first one with something to choose. */
   opensOn?: DateInput
   /** Told the day at local midnight. */
@@ -63,6 +65,7 @@ const useStyles = themed(theme => ({
   lit: { backgroundColor: theme.color('primary.100') },
   today: { borderColor: theme.color('primary.500') },
   chosen: { backgroundColor: theme.color('primary.700') },
+  refused: { borderColor: theme.color('error.500'), backgroundColor: theme.color('error.50') },
   stretch: {
     position: 'absolute',
     top: (cellHeight - circle) / 2,
@@ -74,6 +77,7 @@ const useStyles = themed(theme => ({
 /** A month of days to choose from. */
 export function LuSelectCalendar({
   selectedDates,
+  refusedDate,
   opensOn,
   onSelectDate,
   dateRange = [],
@@ -163,6 +167,7 @@ export function LuSelectCalendar({
                     isCurrent={day === current}
                     isToday={day === today}
                     isChosen={selected.includes(day) || range.includes(day)}
+                    isRefused={refusedDate !== undefined && day === toDay(refusedDate)}
                     isDisabled={!canChoose(day)}
                     stretchesLeft={range.includes(day) && day !== range[0]}
                     stretchesRight={range.includes(day) && day !== range.at(-1)}
@@ -222,6 +227,7 @@ type DayCellProps = {
   isCurrent: boolean
   isToday: boolean
   isChosen: boolean
+  isRefused: boolean
   isDisabled: boolean
   /** Whether the days beside it belong to the same stretch. */
   stretchesLeft: boolean
@@ -230,7 +236,8 @@ type DayCellProps = {
   onPress: () => void
 }
 
-function DayCell({ ref, day, isCurrent, isToday, isChosen, isDisabled, onFocus, onPress, ...cell }: DayCellProps) {
+function DayCell(props: DayCellProps) {
+  const { ref, day, isCurrent, isToday, isChosen, isRefused, isDisabled, onFocus, onPress, ...cell } = props
   const styles = useStyles()
   const date = dayjs(day)
   const [ink, faint]: [ColorToken, ColorToken] =
@@ -260,11 +267,11 @@ function DayCell({ ref, day, isCurrent, isToday, isChosen, isDisabled, onFocus, 
               styles.day,
               isLit(state) && !isDisabled && styles.lit,
               isToday && styles.today,
-              isChosen && styles.chosen,
+              isChosen && (isRefused ? styles.refused : styles.chosen),
             ]}
           >
             <UIText
-              color={isChosen ? 'white' : isDisabled ? faint : ink}
+              color={isRefused ? 'error.700' : isChosen ? 'white' : isDisabled ? faint : ink}
               weight={isToday || isChosen ? 'semiBold' : 'regular'}
             >
               {date.date()}

@@ -1,11 +1,14 @@
 import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
+import type { Entered } from './entries'
 
 export type FormAreaProps = {
   /** Its result ends when the form has been sent. */
   onSubmit: () => unknown
   /** Has a panel ask before Escape takes away what was entered. */
   form?: FormApi
+  /** For a form that fills in some of its values by itself. It keeps its identity. */
+  entered?: Entered
   /** What the form is for, where no heading tells. */
   label?: string
   /** On a phone, the return key of its keyboard sends it, too. */

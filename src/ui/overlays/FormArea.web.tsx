@@ -7,8 +7,8 @@ import { SendingContext, useSending } from './sending'
 /** Who works at a desk types at once; on a phone the keyboard would cover what the dialog says. */
 const atDesk = '(min-width: 640px) and (pointer: fine)'
 
-export function FormArea({ onSubmit, form: entered, label, children }: FormAreaProps) {
-  useFormOnOverlay(entered)
+export function FormArea({ onSubmit, form: ownForm, entered, label, children }: FormAreaProps) {
+  useFormOnOverlay(ownForm, entered)
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
     if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()

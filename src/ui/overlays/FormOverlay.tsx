@@ -1,32 +1,29 @@
-import type { FormApi } from 'final-form'
 import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import { useState } from 'react'
 import { DeleteConfirmationModal } from './DeleteConfirmationModal'
-import { FormsContext, hasEntries } from './entries'
+import { FormsContext } from './entries'
 import { Overlay } from './Overlay'
 import type { OverlayProps } from './Overlay.types'
 
 /**
- * An `Overlay` that may hold a form. What was entered in it goes when somebody presses Cancel or the close mark; Escape
- * and the back key are pressed by mistake, too, and ask first.
+ * An `Overlay` that may hold a form. What was entered in it goes when somebody presses Cancel or the close mark; Escape,
+ * the way back and a press beside it happen by mistake, too, and ask first.
  */
 export function FormOverlay({ isOpen, ...layer }: OverlayProps) {
   return isOpen ? <OpenOverlay {...layer} /> : null
 }
 
 function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen'>) {
-  const [forms] = useState(() => new Set<FormApi>())
+  const [forms] = useState(() => new Set<() => boolean>())
   const [isAsking, setAsking] = useState(false)
   return (
-    <>
-      <Overlay
-        {...layer}
-        isOpen
-        onClose={onClose}
-        onEscape={() => ([...forms].some(hasEntries) ? setAsking(true) : onClose?.())}
-      >
-        <FormsContext value={forms}>{children}</FormsContext>
-      </Overlay>
+    <Overlay
+      {...layer}
+      isOpen
+      onClose={onClose}
+      onEscape={() => ([...forms].some(hasEntries => hasEntries()) ? setAsking(true) : onClose?.())}
+    >
+      <FormsContext value={forms}>{children}</FormsContext>
       {isAsking && (
         <DeleteConfirmationModal
           open
@@ -38,6 +35,6 @@ function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen
           onConfirmedClose={() => onClose?.()}
         />
       )}
-    </>
+    </Overlay>
   )
 }

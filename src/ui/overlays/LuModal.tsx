@@ -1,3 +1,4 @@
+import type { FormApi } from 'final-form'
 import { type ReactNode, type RefObject, useRef } from 'react'
 import { Form } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
@@ -8,7 +9,7 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { FormArea } from './FormArea'
-import { Overlay } from './Overlay'
+import { FormOverlay } from './FormOverlay'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
@@ -26,6 +27,11 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
   primaryBtnText?: string
   /** This button also drops what was entered; Escape, the marks and a press outside keep it for the next opening. */
   secondaryBtnText?: string
+  /**
+   * For a dialog that begins anew at each opening: hands out what somebody enters of its values. Whatever would take that
+   * away by mistake asks first. It keeps its identity.
+   */
+  entered?: (values: Partial<Values>) => unknown
   /** Hands out what its write does. The dialog closes once the school has done it, and stays when it was refused. */
   onSubmit?: FormWrite<Values>['onSave']
   loading?: boolean
@@ -82,6 +88,7 @@ function OpenModal<Values extends object>({
   refetch,
   onSaved = () => onClose?.(),
   keptAs,
+  entered,
   loading = false,
   submitDisabled = false,
   iconName,
@@ -114,7 +121,7 @@ function OpenModal<Values extends object>({
   }
 
   return (
-    <Overlay isOpen onClose={close} label={heading} at={isSmall ? 'bottom' : 'center'}>
+    <FormOverlay isOpen onClose={close} label={heading} at={isSmall ? 'bottom' : 'center'}>
       <View
         style={[
           styles.box,
@@ -133,7 +140,11 @@ function OpenModal<Values extends object>({
         />
         <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
           {({ valid, validating, submitting }) => (
-            <FormArea onSubmit={() => !submitDisabled && !loading && form.submit()}>
+            <FormArea
+              form={entered && (form as unknown as FormApi)}
+              entered={entered}
+              onSubmit={() => !submitDisabled && !loading && form.submit()}
+            >
               <View style={styles.fields}>
                 <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
                   {children}
@@ -170,6 +181,6 @@ function OpenModal<Values extends object>({
           )}
         </Form>
       </View>
-    </Overlay>
+    </FormOverlay>
   )
 }

@@ -56,7 +56,7 @@ function Layer({
       >
         <Pressable
           accessible={false}
-          onPress={keepsOnPressOutside ? undefined : onClose}
+          onPress={keepsOnPressOutside ? undefined : onEscape}
           style={{ position: 'absolute', inset: 0 }}
         />
         <LayerScope>{children}</LayerScope>

@@ -5,9 +5,9 @@ import type { veils } from '@/ui/theme/veils'
 
 export type OverlayProps = {
   isOpen: boolean
-  /** Asked by Escape, the back key and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
+  /** Asked by Escape, the way back and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
   onClose?: () => void
-  /** Asked in its place by Escape and the back key, which somebody may have pressed by mistake. */
+  /** Asked in its place by these three, as they happen by mistake, too. */
   onEscape?: () => void
   keepsOnPressOutside?: boolean
   /** What those who listen to the page hear when the layer opens; without it, its heading. */

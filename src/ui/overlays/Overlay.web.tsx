@@ -52,7 +52,12 @@ function Layer({
     ways.current = { onClose, onEscape }
   })
   useLayoutEffect(() => {
-    const own = { close: () => ways.current.onClose?.(), escape: () => ways.current.onEscape?.() }
+    const own = {
+      close: () => ways.current.onClose?.(),
+      get escape() {
+        return ways.current.onEscape
+      },
+    }
     return openLayer(element.current!, own, asked)
   }, [asked])
 
@@ -82,7 +87,7 @@ function Layer({
         }}
         onClick={(event: MouseEvent) => {
           event.stopPropagation()
-          if (beganOutside.current && event.target === element.current && !keepsOnPressOutside) onClose?.()
+          if (beganOutside.current && event.target === element.current && !keepsOnPressOutside) onEscape?.()
         }}
         // Whatever the layer was opened from must not take its keys and presses for its own.
         onKeyDown={stop}

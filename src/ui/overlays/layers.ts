@@ -6,10 +6,10 @@ type Place = { control: HTMLElement; around: HTMLElement[]; before: Element[] }
 type Ways = {
   /** The page has gone from below. */
   close: () => void
-  /** Somebody has pressed Escape. */
-  escape: () => void
+  /** Somebody has pressed Escape or gone back. What has to be answered has no such way. */
+  escape: (() => void) | undefined
 }
-type Layer = Ways & { element: HTMLElement; opener: Place | null; address: string }
+type Layer = { ways: Ways; element: HTMLElement; opener: Place | null; address: string }
 
 /** What is open, the lowest first. */
 const layers: Layer[] = []
@@ -36,10 +36,10 @@ export function pageContainer(id: string) {
 export function openLayer(element: HTMLElement, ways: Ways, asked: Element | null) {
   if (layers.length === 0) {
     document.addEventListener('keydown', press, true)
-    window.addEventListener('popstate', goWithPage)
+    ownPlace = placeNow()
   }
   const opener = placeOf(element.contains(document.activeElement) ? asked : document.activeElement)
-  const layer = { ...ways, element, opener, address: window.location.pathname }
+  const layer = { ways, element, opener, address: window.location.pathname }
   layers.push(layer)
   takeName(element)
   reachTopOnly()
@@ -55,15 +55,63 @@ export function openLayer(element: HTMLElement, ways: Ways, asked: Element | nul
     reachTopOnly()
     if (layers.length === 0) {
       document.removeEventListener('keydown', press, true)
-      window.removeEventListener('popstate', goWithPage)
     }
     giveBack(standing(opener))
   }
 }
 
-/** The page that opened a layer may live on behind the one to which somebody has gone back. */
+/** Where in the browser's history somebody is, as the router numbers its pages since the app was loaded. */
+function placeNow() {
+  const id = String(window.history.state?.id)
+  const end = id.lastIndexOf(':')
+  return { id, visit: id.slice(0, end), step: Number(id.slice(end + 1)) }
+}
+
+/** That of the page below the layers. */
+let ownPlace: ReturnType<typeof placeNow>
+/** Somebody has gone back, and the page is being fetched again. */
+let isReturning = false
+/** The app itself goes back, and what is open goes with its page. */
+let isLeaving = false
+
+/** Tells that the next step back is the app's own. */
+export function leavePage() {
+  isLeaving = true
+  setTimeout(() => {
+    isLeaving = false
+  }, 200)
+}
+
+/**
+ * As on a phone, the way back leads out of the top layer first, and only then off the page. By now the browser has left
+ * that already: it is sent forward again, and the router hears of neither.
+ */
+function goBack(event: PopStateEvent) {
+  if (layers.length === 0) {
+    isReturning = false
+    return
+  }
+  const { id, visit, step } = placeNow()
+  const isBack = visit !== ownPlace.visit || step < ownPlace.step
+  if (isReturning && id === ownPlace.id) {
+    event.stopImmediatePropagation()
+    layers.at(-1)?.ways.escape?.()
+  } else if (!isReturning && !isLeaving && isBack && layers.some(({ ways }) => ways.escape)) {
+    event.stopImmediatePropagation()
+    isReturning = true
+    return window.history.forward()
+  } else {
+    goWithPage()
+  }
+  isReturning = false
+}
+
+// Only who listens from the start hears of it before the router. Apps on phones have no such event.
+globalThis.addEventListener?.('popstate', goBack)
+
+/** The page that opened a layer may live on behind the one to which somebody has gone. */
 function goWithPage() {
-  for (const { address, close } of [...layers].reverse()) if (address !== window.location.pathname) close()
+  for (const { address, ways } of [...layers].reverse()) if (address !== window.location.pathname) ways.close()
 }
 
 let headings = 0
@@ -170,7 +218,7 @@ function press(event: KeyboardEvent) {
   if (event.key === 'Escape') {
     event.preventDefault()
     event.stopPropagation()
-    top.escape()
+    top.ways.escape?.()
   } else if (event.key === 'Tab') {
     stayInside(event, top.element)
   } else {

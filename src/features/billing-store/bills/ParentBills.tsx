@@ -1,9 +1,10 @@
+import { useRouter } from 'expo-router'
 import { memo } from 'react'
 import { RefreshControl, View } from 'react-native'
 import unpaidBill from '@/assets/images/unpaid-bill.svg'
 import { takeOutBill, useAllBillsQuery } from '@/core/api/bills'
 import { TimePeriods } from '@/core/enums/attendance'
-import type { BillState, BillTag } from '@/core/enums/bills'
+import { BillState, type BillTag } from '@/core/enums/bills'
 import { useAppDispatch } from '@/core/store/createStore'
 import { translate } from '@/core/texts/translate'
 import { MobilePaymentCard } from '@/features/billing-store/payments/MobilePaymentCard'
@@ -41,6 +42,7 @@ const useStyles = themed(theme => ({
 /** The year's bills in one state, what they come to, and the way to pay them. */
 export const ParentBills = memo(function ParentBills({ status }: { status: BillState }) {
   const styles = useStyles()
+  const router = useRouter()
   const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
   const dispatch = useAppDispatch()
   const filter = { state: status, stage: null, period: TimePeriods.YEARLY, billing_start_date: useToday(), tag }
@@ -59,6 +61,10 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
     refetchOnFocus: !paymentSheet,
   })
   const { title, summary, ...look } = billLooks[status]
+  // Whoever is late with nothing may still have something to pay.
+  const isNothingLate = status === BillState.OVERDUE && bills?.length === 0
+  const pending = useAllBillsQuery({ ...filter, state: BillState.PENDING }, { skip: !isNothingLate })
+  const open = isNothingLate && pending.data?.length ? pending.data : undefined
 
   return (
     <View style={styles.bills}>
@@ -72,6 +78,13 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
           header={
             summary && bills.length > 0 ? (
               <MobilePaymentCard {...summary} imgSrc={unpaidBill} amount={totalAmount(bills)} />
+            ) : open ? (
+              <MobilePaymentCard
+                {...billLooks.pending.summary!}
+                imgSrc={unpaidBill}
+                amount={totalAmount(open)}
+                onShow={() => router.setParams({ activeBillChip: BillState.PENDING })}
+              />
             ) : undefined
           }
           empty="There are no bills"

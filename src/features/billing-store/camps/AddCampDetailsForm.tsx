@@ -47,14 +47,19 @@ export function AddCampDetailsForm() {
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
         <LuField name="cost" validate={compose(required, number)} style={half}>
           {input => (
-            <LuInput
-              {...input}
-              type="number"
-              label="LABEL_COST"
-              showActionHint
-              actionHintLabel="LABEL_CHF"
-              testID="campCostField"
-            />
+            <>
+              <LuInput
+                {...input}
+                type="number"
+                label="LABEL_COST"
+                showActionHint
+                actionHintLabel="LABEL_CHF"
+                testID="campCostField"
+              />
+              <UIText size={12} color="black60">
+                Whole francs, without cents.
+              </UIText>
+            </>
           )}
         </LuField>
         <LuField name="slots" validate={compose(required, number)} style={half}>

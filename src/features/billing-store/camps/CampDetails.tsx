@@ -65,7 +65,7 @@ export function CampDetails({ camp, childId }: CampDetailsProps) {
           <IconFact icon={banknote} label="LABEL_COST" style={styles.fact}>
             {money(cost)}
           </IconFact>
-          <IconFact icon={armchair} label="LABEL_SEAT_AVAILABILITY" style={styles.fact}>
+          <IconFact icon={armchair} label="Seats" style={styles.fact}>
             {slots}
           </IconFact>
         </View>

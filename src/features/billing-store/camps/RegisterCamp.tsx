@@ -2,11 +2,13 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery, useCampQuery } from '@/core/api/camps'
+import { useStudentQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
 import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enums/meals'
 import { translateRuns, written } from '@/core/texts/translate'
 import { CampUtils } from '@/core/utils/CampUtils'
+import { fullName } from '@/core/utils/fullName'
 import { registrationFor } from '@/features/billing-store/parts/campRules'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { AppLink } from '@/shell/router/AppLink'
@@ -19,6 +21,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { campsPage, confirmationPage } from './addresses'
 import { CampDetails } from './CampDetails'
@@ -27,6 +30,8 @@ import { MealPriceHint } from './MealPriceHint'
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },
   column: { alignSelf: 'center', width: '100%', maxWidth: 720 },
+  // Keeps its height while the name is on its way.
+  child: { minHeight: 40, justifyContent: 'center' },
   actions: { gap: theme.space(4), padding: theme.space(4), paddingTop: 0 },
   buttons: { flexDirection: 'row', gap: theme.space(3) },
   button: { flex: 1 },
@@ -66,6 +71,17 @@ export default function RegisterCamp() {
   )
 }
 
+/** Whom all below is about. */
+function RegisteredChild({ id }: { id: string }) {
+  const styles = useStyles()
+  const { currentData: child } = useStudentQuery({ childId: id })
+  return (
+    <View style={styles.child}>
+      {child && <Person name={fullName(child.basic_profile)} photo={child.basic_profile.avatar?.url} />}
+    </View>
+  )
+}
+
 type RegistrationProps = { camp: Camp; childId: string; details?: ParticipationDetails }
 
 /** How the child stands; or, as long as there is a seat and the time for it, the way to register it. */
@@ -78,6 +94,7 @@ function Registration({ camp, childId, details }: RegistrationProps) {
   if (details?.registered) {
     return (
       <View style={styles.actions}>
+        <RegisteredChild id={childId} />
         {details.payment_status === PaymentStatus.PAID ? (
           <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />
         ) : (
@@ -92,6 +109,7 @@ function Registration({ camp, childId, details }: RegistrationProps) {
   const order = { campId: camp.ref_id, childId, meal: String(meal) as 'true' | 'false', mealType }
   return (
     <View style={styles.actions}>
+      <RegisteredChild id={childId} />
       {camp.including_meal && (
         <>
           <LuCheckbox testID="orderingMealField" value="ordering_meal" isChecked={meal} onChange={setMeal}>

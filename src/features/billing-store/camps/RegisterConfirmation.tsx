@@ -80,6 +80,7 @@ export default function RegisterConfirmation() {
             key={JSON.stringify([campId, childId, order])}
             camp={camp}
             childId={childId}
+            childName={child.basic_profile.first_name}
             order={order}
             details={place.participation_details}
             isReading={placeRead.isFetching}
@@ -117,13 +118,15 @@ function ChildHeader({ child: { basic_profile, rooms = [] } }: { child: Student 
 type OrderProps = {
   camp: Camp
   childId: string
+  childName: string
   order: Partial<CampOrder>
   details?: ParticipationDetails
   /** Whether the child is registered is being asked again. */
   isReading: boolean
 }
 
-function Order({ camp, childId, order: { meal, mealType, registeredId }, details, isReading }: OrderProps) {
+function Order({ camp, childId, childName, order, details, isReading }: OrderProps) {
+  const { meal, mealType, registeredId } = order
   const styles = useStyles()
   const router = useExtendedRouter()
   const [register] = useRegisterForCampMutation()
@@ -149,7 +152,8 @@ function Order({ camp, childId, order: { meal, mealType, registeredId }, details
       id = outcome.data!.id
       setNewId(id)
     }
-    if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total })
+    const unpaidNote = `${childName} is registered. You can also pay later: the bill is under Billing.`
+    if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total, unpaidNote })
   }
 
   return (

@@ -15,6 +15,8 @@ import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
 import { CampParticipantStatus } from '@/core/enums/store'
 import { translate, written } from '@/core/texts/translate'
+import { afterCancelling } from '@/features/billing-store/parts/afterCancelling'
+import { campCosts } from '@/features/billing-store/parts/campRules'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -45,10 +47,12 @@ export function RegisteredStudentsListing({ camp }: { camp: Camp }) {
 
   const columns = useMemo<TableColumn<CampParticipant>[]>(() => {
     const filterItems = groups?.map(({ ref_id, name }) => ({ label: written(name), value: ref_id })) ?? []
-    const askToCancel = ({ ref_id, name: childName }: CampParticipant) =>
+    const askToCancel = ({ ref_id, name: childName, meal = false, payment_status }: CampParticipant) =>
       ask({
         icon: ban,
         description: translate('QUEST_CANCEL_PARTICIPATION', { childName }),
+        consequence:
+          campCosts(camp, { meal, lateFee: false }).total > 0 ? afterCancelling(payment_status, 'staff') : undefined,
         write: () => cancel({ campId: ref_id }),
       })
     return [
@@ -73,7 +77,7 @@ export function RegisteredStudentsListing({ camp }: { camp: Camp }) {
         ),
       },
     ]
-  }, [groups, mayCancel, ask, cancel])
+  }, [camp, groups, mayCancel, ask, cancel])
 
   return (
     <>

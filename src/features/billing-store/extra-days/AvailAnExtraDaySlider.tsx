@@ -1,8 +1,8 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useAvailExtraDayMutation, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import { type CareForm, enteredCare } from '@/features/billing-store/parts/careForm'
 import { ExtraDayDatePicker } from '@/features/billing-store/parts/ExtraDayDatePicker'
 import { movedDay } from '@/features/billing-store/parts/extraCareRules'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
@@ -23,6 +23,7 @@ export function AvailAnExtraDaySlider({ onClose, request, onAvailed }: AvailAnEx
   const [update] = useUpdateExtraDayRequestMutation()
   const { failure, watch } = useShownFailure()
   const paidBy = useRef<string>(undefined)
+  const [entered] = useState(() => enteredCare(request?.date))
 
   async function send({ child_id = '', date_time_slots = [], total_cost }: CareForm) {
     if (request) return watch(update({ requestId: request.ref_id, body: movedDay(date_time_slots[0]!) }))
@@ -40,6 +41,7 @@ export function AvailAnExtraDaySlider({ onClose, request, onAvailed }: AvailAnEx
       primaryBtnText={request ? 'BTN_UPDATE' : 'BTN_REGISTER'}
       secondaryBtnText="BTN_CANCEL"
       initialValues={request && { child_id: request.child_details._id, date_time_slots: [] }}
+      entered={entered}
       onSubmit={send}
       onSaved={({ total_cost = 0 }) => {
         onClose()

@@ -1,6 +1,7 @@
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { keptFresh } from '@/core/api/lists'
+import { useAfterCancellingDay } from '@/features/billing-store/parts/afterCancelling'
 import {
   ExtraDayAndCareRequestListingView,
   useExtraCareRequestListing,
@@ -12,7 +13,7 @@ type ExtraDayRequestListingProps = { onEditExtraDayRequest: (request: ExtraCareR
 
 /** All extra days, for the staff. */
 export function ExtraDayRequestListing({ onEditExtraDayRequest }: ExtraDayRequestListingProps) {
-  const list = useExtraCareRequestListing()
+  const list = useExtraCareRequestListing({ ofDays: true })
   const read = useExtraDayRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, keptFresh)
   const [update] = useUpdateExtraDayRequestMutation()
   const mayChange = useUserAuthority().currentUserHasPermission(['store.extra_day.update'])
@@ -21,6 +22,7 @@ export function ExtraDayRequestListing({ onEditExtraDayRequest }: ExtraDayReques
       label="LABEL_EXTRA_DAY"
       empty="HINT_EMPTYSTATE_EXTRA_DAY_REQUESTS"
       question="HINT_CANCEL_EXTRA_DAY_REQUEST_DESCRIPTION"
+      consequence={useAfterCancellingDay('staff')}
       list={list}
       read={read}
       showsPayment

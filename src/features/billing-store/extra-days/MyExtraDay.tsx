@@ -26,7 +26,8 @@ export default function MyExtraDay() {
   /** The days are there by now, paid or not. */
   function settle(cost: number, id?: string) {
     if (cost === 0) return
-    if (id) pay({ checkoutData: { id, scope: 'Store::ExtraDayBillable' }, amount: cost })
+    const unpaidNote = 'The care is booked. You can also pay later: the bill is under Billing.'
+    if (id) pay({ checkoutData: { id, scope: 'Store::ExtraDayBillable' }, amount: cost, unpaidNote })
     // The answer that names the payment got lost, but each day has a bill of its own.
     else router.push(`/my-bills?activeBillChip=${BillState.PENDING}`)
   }

@@ -1,5 +1,6 @@
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { keptFresh } from '@/core/api/lists'
+import { useAfterCancellingDay } from '@/features/billing-store/parts/afterCancelling'
 import { cancelledDay } from '@/features/billing-store/parts/extraCareRules'
 import { OwnCareRequests, ownRequests } from '@/features/billing-store/parts/OwnCareRequests'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -18,6 +19,7 @@ export default function MyExtraDayRequests() {
         hintWithout="HINT_NO_EXTRA_DAY_REQUESTS"
         empty="HINT_EMPTYSTATE_EXTRA_DAY_REQUESTS"
         question="HINT_CANCEL_EXTRA_DAY_REQUEST_DESCRIPTION"
+        consequence={useAfterCancellingDay('parents')}
         onCancel={request => update({ requestId: request.ref_id, body: cancelledDay(request) })}
       >
         {(request, close) => <AvailAnExtraDaySlider request={request} onClose={close} />}

@@ -1,3 +1,4 @@
+import armchair from 'lucide/dist/esm/icons/armchair.mjs'
 import banknote from 'lucide/dist/esm/icons/banknote.mjs'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
@@ -21,7 +22,7 @@ import { FileDownload } from '@/ui/files/FileDownload'
 import { IconDisc } from '@/ui/layout/IconFact'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
 import { themed } from '@/ui/theme/theme'
-import { participationLook } from './campRules'
+import { isFull, participationLook } from './campRules'
 
 const useStyles = themed(theme => ({
   card: {
@@ -56,10 +57,12 @@ export const FamilyCampCard = memo(function FamilyCampCard({
   const styles = useStyles()
   const { data } = useCampParticipationDetailsQuery({ camp_id: camp.ref_id, child_id: childId })
   const { text, color } = participationLook(data?.participation_details, CampUtils.getCampStatus(camp.dates))
+  const isRegistered = data?.participation_details?.registered
   return (
     <View style={styles.card}>
       <CampSummary
         camp={camp}
+        isFull={!isRegistered && isFull(camp, 'parents')}
         name={
           <UIText heading={2} size={16} weight="semiBold" numberOfLines={1}>
             {camp.name}
@@ -97,6 +100,7 @@ export const StaffCampCard = memo(function StaffCampCard({ camp, onOpen, onEdit,
     >
       <CampSummary
         camp={camp}
+        isFull={isFull(camp, 'staff')}
         name={
           <LuTouchableOpacity onPress={open} style={styles.name}>
             <UIText size={16} weight="semiBold" numberOfLines={1}>
@@ -124,8 +128,16 @@ export const StaffCampCard = memo(function StaffCampCard({ camp, onOpen, onEdit,
   )
 })
 
+type CampSummaryProps = {
+  camp: Camp
+  /** Nobody else can come, however early they are. */
+  isFull: boolean
+  name: ReactNode
+  menu?: ReactNode
+}
+
 /** What everybody reads of a camp: what it is, when, for how much, and its files. */
-function CampSummary({ camp, name, menu }: { camp: Camp; name: ReactNode; menu?: ReactNode }) {
+function CampSummary({ camp, isFull, name, menu }: CampSummaryProps) {
   const styles = useStyles()
   const { description, dates, cost, attachments = [] } = camp
   const { dateRange } = CampUtils.getSortedDates(dates)
@@ -144,6 +156,7 @@ function CampSummary({ camp, name, menu }: { camp: Camp; name: ReactNode; menu?:
       <View style={styles.facts}>
         {dateRange !== '' && <Fact icon={calendar}>{dateRange}</Fact>}
         <Fact icon={banknote}>{money(cost)}</Fact>
+        {isFull && <Fact icon={armchair}>{translate('HINT_NO_SLOTS_AVAILABLE')}</Fact>}
       </View>
       {attachments.map(({ blob, file_name }) => (
         <FileDownload key={blob} title={file_name || blob} blob={blob} />

@@ -14,7 +14,7 @@ import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
-import { type CareForm, CareStudentField } from './careForm'
+import { type CareForm, CareStudentField, enteredCare } from './careForm'
 import { StoreHint } from './StoreHint'
 
 type CareSlideProps = {
@@ -40,6 +40,7 @@ const useStyles = themed(theme => ({
 export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSlideProps) {
   const styles = useStyles()
   const [isPicking, setPicking] = useState(request !== undefined)
+  const [entered] = useState(() => enteredCare(request?.date))
   const { form, submit } = useFormSession<CareForm>({
     initialValues: request && startFrom(request),
     onSave(values, form) {
@@ -62,7 +63,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
       <Form<CareForm> form={form} onSubmit={submit} subscription={{ valid: true, submitting: true }}>
         {({ valid, submitting }) => (
           // Each step begins at its top.
-          <FormArea key={String(isPicking)} form={form} onSubmit={form.submit}>
+          <FormArea key={String(isPicking)} form={form} entered={entered} onSubmit={form.submit}>
             <OverlayBody style={{ flex: 1 }} contentContainerStyle={styles.body}>
               {isPicking ? (
                 <>

@@ -12,7 +12,11 @@ import { UIText } from '@/ui/basics/UIText'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 
-type ExtraCareSlotCardProps = { slot: DateTimeSlot; onRemove: () => void }
+type ExtraCareSlotCardProps = {
+  slot: DateTimeSlot
+  /** Without it the card only tells. */
+  onRemove?: () => void
+}
 
 const useStyles = themed(theme => ({
   card: {
@@ -32,13 +36,13 @@ const useStyles = themed(theme => ({
   remove: { width: 44, height: 44, alignItems: 'center', marginRight: -12 },
 }))
 
-/** Care on one day that has been picked and not yet asked for. */
+/** Care on one day: picked and not yet asked for, or booked and about to move. */
 export function ExtraCareSlotCard({ slot: { date, start_time, end_time, flag }, onRemove }: ExtraCareSlotCardProps) {
   const styles = useStyles()
   const day = DateUtils.formatToDotDate(date)
   const time = DateUtils.formatTimeRange(start_time, end_time)
   return (
-    <View role="listitem" style={styles.card}>
+    <View role={onRemove && 'listitem'} style={styles.card}>
       <View style={styles.when}>
         <Day date={date} />
         <View style={styles.time}>
@@ -46,14 +50,16 @@ export function ExtraCareSlotCard({ slot: { date, start_time, end_time, flag }, 
           {flag && <LuIcon name={flag === AvailExtraHoursFlag.MORNING ? sun : moon} color="primary.700" />}
         </View>
       </View>
-      <LuTouchableOpacity
-        testID="remove"
-        aria-label={`${translate('LABEL_REMOVE')} ${day}, ${time}`}
-        onPress={onRemove}
-        style={styles.remove}
-      >
-        <LuIcon name={x} color="black60" />
-      </LuTouchableOpacity>
+      {onRemove && (
+        <LuTouchableOpacity
+          testID="remove"
+          aria-label={`${translate('LABEL_REMOVE')} ${day}, ${time}`}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <LuIcon name={x} color="black60" />
+        </LuTouchableOpacity>
+      )}
     </View>
   )
 }

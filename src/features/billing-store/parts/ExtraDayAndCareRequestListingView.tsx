@@ -35,9 +35,15 @@ type Filters = Required<ExtraCareFilter>
 
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY, TimePeriods.MONTHLY]
 
-/** What the staff's list of requests is asked for. The address may name the day, the state and a request to mark. */
-export function useExtraCareRequestListing() {
-  const { date, state, id } = useLocalSearchParams<{ date?: string; state?: string; id?: string }>()
+type LinkParams = { item?: string; date?: string; state?: string; id?: string }
+
+/**
+ * What the staff's list of requests is asked for. The address may name the day, the state and a request to mark; they are
+ * about extra days if its `item` is.
+ */
+export function useExtraCareRequestListing({ ofDays }: { ofDays: boolean }) {
+  const params = useLocalSearchParams<LinkParams>()
+  const { date, state, id }: LinkParams = (params.item === 'extra_day') === ofDays ? params : {}
   const isDay = dayjs(date, 'YYYY-MM-DD', true).isValid()
   const list = useListQuery<Filters>({
     filters: today => ({
@@ -55,6 +61,8 @@ type ExtraDayAndCareRequestListingViewProps = {
   label: string
   empty: string
   question: string
+  /** What else that would mean. */
+  consequence?: (request: ExtraCareRequest) => string | undefined
   list: ReturnType<typeof useExtraCareRequestListing>
   read: ListRead<ExtraCareRequests>
   /** Extra days are paid one by one, extra hours beforehand. */
@@ -69,6 +77,7 @@ export function ExtraDayAndCareRequestListingView({
   label,
   empty,
   question,
+  consequence,
   list,
   read,
   showsPayment = false,
@@ -87,7 +96,10 @@ export function ExtraDayAndCareRequestListingView({
     const askWhether =
       onCancel &&
       ((request: ExtraCareRequest) =>
-        ask({ description: question, about: written(titleOf(request)), write: () => onCancel(request) }))
+        ask({
+          ...{ description: question, about: written(titleOf(request)), consequence: consequence?.(request) },
+          write: () => onCancel(request),
+        }))
     const groupItems = groups?.map(({ ref_id, name }) => ({ label: written(name), value: ref_id })) ?? []
     const columns: (TableColumn<ExtraCareRequest> | false)[] = [
       { title: 'LABEL_NAME', width: 240, cell: ({ child_details: child }) => nameCell(child) },
@@ -115,7 +127,7 @@ export function ExtraDayAndCareRequestListingView({
       },
     ]
     return columns.filter(column => column !== false)
-  }, [groups, filters.group, showsPayment, isDaily, isCancelled, today, question, ask, onEdit, onCancel])
+  }, [groups, filters.group, showsPayment, isDaily, isCancelled, today, question, consequence, ask, onEdit, onCancel])
 
   return (
     <>

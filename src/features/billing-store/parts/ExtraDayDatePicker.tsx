@@ -14,7 +14,9 @@ import { useToday } from '@/ui/basics/useToday'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { LuField } from '@/ui/fields/LuField'
 import { AlertMessage } from '@/ui/notes/AlertMessage'
+import { useRevealed } from '@/ui/overlays/useRevealed'
 import { themed } from '@/ui/theme/theme'
+import { CareTotal, CareTotals } from './CareTotals'
 import { CareChildField, type CareForm, useCareChild, useCareSlots } from './careForm'
 import { AwaitedSlotCard, ExtraCareSlotCard } from './ExtraCareSlotCard'
 import { isWeekend, priceOfExtraDays } from './extraCareRules'
@@ -22,8 +24,6 @@ import { isWeekend, priceOfExtraDays } from './extraCareRules'
 const useStyles = themed(theme => ({
   picker: { gap: theme.space(4) },
   slots: { gap: theme.space(2) },
-  totals: { gap: theme.space(2), paddingTop: theme.space(3), borderTopWidth: 1, borderColor: theme.color('black12') },
-  total: { flexDirection: 'row', justifyContent: 'space-between', gap: theme.space(3) },
 }))
 
 /**
@@ -81,17 +81,26 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
     }
   }, [])
 
+  const picked = slots.map(({ date }) => date)
+  // On a phone it lies below the calendar.
+  const notice = useRevealed(warning)
+
   return (
     <>
       <LuSelectCalendar
         width="100%"
         opensOn={editDate}
         minDate={tomorrow}
-        selectedDates={chosen ? [chosen] : []}
-        disabledDates={slots.map(({ date }) => date)}
+        selectedDates={[...picked, ...(chosen ? [chosen] : [])]}
+        refusedDate={warning && chosen}
+        disabledDates={picked}
         onSelectDate={date => void chooseDay(DateUtils.serializeDate(date))}
       />
-      {warning && <AlertMessage type="warning" icon={bell} message={warning} />}
+      {warning && (
+        <View ref={notice}>
+          <AlertMessage type="warning" icon={bell} message={warning} />
+        </View>
+      )}
       <View role="list" style={styles.slots}>
         {slots.map(slot => (
           <ExtraCareSlotCard
@@ -102,13 +111,10 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
         ))}
         {isFetching && chosen && <AwaitedSlotCard date={chosen} />}
       </View>
-      <View style={styles.totals}>
-        <View style={styles.total}>
-          <UIText text="LABEL_TOTAL_NO_OF_DAYS" />
-          <UIText weight="semiBold">{`${slots.length} ${translate('LABEL_DAYS')}`}</UIText>
-        </View>
+      <CareTotals>
+        <CareTotal label="LABEL_TOTAL_NO_OF_DAYS">{`${slots.length} ${translate('LABEL_DAYS')}`}</CareTotal>
         <TotalCost days={slots.length} isNeeded={!editDate} />
-      </View>
+      </CareTotals>
     </>
   )
 }
@@ -120,7 +126,6 @@ const isNumber = (value: unknown) => (typeof value === 'number' ? undefined : 'E
  * Moving a day costs nothing more, so nobody waits for it then.
  */
 function TotalCost({ days, isNeeded }: { days: number; isNeeded: boolean }) {
-  const styles = useStyles()
   const form = useForm<CareForm>()
   const { ageGroupId, isKnown } = useCareChild()
   const { data, isError, refetch } = useAgeGroupStagesQuery()
@@ -130,9 +135,11 @@ function TotalCost({ days, isNeeded }: { days: number; isNeeded: boolean }) {
   return (
     <LuField<number> name="total_cost" validate={isNeeded ? isNumber : undefined}>
       {() => (
-        <View style={styles.total}>
-          <UIText text="LABEL_TOTAL_COST" />
-          {isError && !data ? <RetryButton onPress={refetch} /> : <UIText weight="semiBold">{money(cost)}</UIText>}
+        <View>
+          <CareTotal label="LABEL_TOTAL_COST">
+            {isError && !data ? <RetryButton onPress={refetch} /> : money(cost)}
+          </CareTotal>
+          {!isNeeded && <UIText text="Moving the day costs nothing more." size={12} color="black60" />}
         </View>
       )}
     </LuField>

@@ -32,6 +32,8 @@ type OwnCareRequestsProps = {
   empty: string
   /** Asked before a request is cancelled. */
   question: string
+  /** What else that would mean. */
+  consequence?: (request: ExtraCareRequest) => string | undefined
   onCancel: (request: ExtraCareRequest) => PromiseLike<WriteOutcome>
   /** The dialog in which a request is changed. */
   children: (request: ExtraCareRequest, close: () => void) => ReactNode
@@ -49,6 +51,7 @@ export function OwnCareRequests({
   hintWithout,
   empty,
   question,
+  consequence,
   onCancel,
   children: renderEditor,
 }: OwnCareRequestsProps) {
@@ -65,7 +68,8 @@ export function OwnCareRequests({
   function cancel(request: ExtraCareRequest) {
     go({ request })
     const about = `${request.child_details.name}, ${DateUtils.formatDate(request.date)}`
-    ask({ description: question, icon: ban, about, write: () => onCancel(request) })
+    const more = { about, consequence: consequence?.(request) }
+    ask({ description: question, icon: ban, ...more, write: () => onCancel(request) })
   }
 
   if (!answer) return read.isError ? <ErrorPanel retry={read.refetch} /> : <Loader />

@@ -1,3 +1,4 @@
+import { skipToken } from '@reduxjs/toolkit/query'
 import { useState } from 'react'
 import { ActivityIndicator, Pressable, View } from 'react-native'
 import { type StudentSummary, useStudentsQuery } from '@/core/api/children'
@@ -45,6 +46,9 @@ export function StudentSearchView({ value, selectedStudentData, onChange }: Stud
   const [chosen, setChosen] = useState(selectedStudentData)
   /** Another one empties the line that was typed into. */
   const [search, setSearch] = useState(0)
+  const filter = { group: null, stage: null, state: [StudentStatus.ACTIVE] }
+  const read = useStudentsQuery(query === '' ? skipToken : { params: { page: 1, per_page: 5, query, filter } })
+  const found = read.currentData?.children.filter(({ ref_id }) => ref_id !== value)
 
   function choose(student?: FoundStudent) {
     setChosen(student)
@@ -55,8 +59,24 @@ export function StudentSearchView({ value, selectedStudentData, onChange }: Stud
 
   return (
     <View style={styles.search}>
-      <LuSearchInput key={search} testID="searchStudent" placeholder="LABEL_SEARCH_STUDENT" onChange={setQuery} />
-      {query !== '' && <FoundStudents query={query} chosenId={value} onChoose={choose} />}
+      <LuSearchInput
+        key={search}
+        testID="searchStudent"
+        placeholder="LABEL_SEARCH_STUDENT"
+        onChange={setQuery}
+        // Enter takes the first of those who have been found for what stands there, and never sends the form.
+        onKeyPress={undefined}
+        onSubmitEditing={({ nativeEvent }) => nativeEvent.text === query && found?.[0] && choose(found[0])}
+        autoFocus={search > 0}
+      />
+      {query !== '' && (
+        <FoundStudents
+          found={found}
+          retry={read.isError ? read.refetch : undefined}
+          chosen={value ? chosen : undefined}
+          onChoose={choose}
+        />
+      )}
       {chosen && (
         <UIProfileCard
           id={chosen.ref_id}
@@ -71,24 +91,34 @@ export function StudentSearchView({ value, selectedStudentData, onChange }: Stud
   )
 }
 
-type FoundStudentsProps = { query: string; chosenId?: string; onChoose: (student: FoundStudent) => void }
+type FoundStudentsProps = {
+  /** Missing until the school has answered. */
+  found?: StudentSummary[]
+  /** When it couldn't. */
+  retry?: () => unknown
+  /** Who would go for another. */
+  chosen?: FoundStudent
+  onChoose: (student: FoundStudent) => void
+}
 
-function FoundStudents({ query, chosenId, onChoose }: FoundStudentsProps) {
+function FoundStudents({ found, retry, chosen, onChoose }: FoundStudentsProps) {
   const theme = useTheme()
   const styles = useStyles()
-  const filter = { group: null, stage: null, state: [StudentStatus.ACTIVE] }
-  const { currentData, isError, refetch } = useStudentsQuery({ params: { page: 1, per_page: 5, query, filter } })
-  if (!currentData) {
-    return isError ? (
-      <RetryButton onPress={refetch} />
+  if (!found) {
+    return retry ? (
+      <RetryButton onPress={retry} />
     ) : (
       <ActivityIndicator color={theme.color('primary.500')} aria-label="Loading" style={styles.note} />
     )
   }
-  const found = currentData.children.filter(({ ref_id }) => ref_id !== chosenId)
   return (
     <View aria-live="polite" style={styles.found}>
       {found.length === 0 && <UIText text="HINT_EMPTYSTATE_CHILDREN_MESSAGE" color="black60" style={styles.note} />}
+      {chosen && found.length > 0 && (
+        <UIText size={12} color="black60" style={[styles.note, { paddingBottom: 0 }]}>
+          {`In place of ${chosen.name}:`}
+        </UIText>
+      )}
       {found.map((student, i) => (
         <Pressable
           key={student._id}

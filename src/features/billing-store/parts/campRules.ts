@@ -22,6 +22,10 @@ const registrations: Record<CampStatus, Record<'parents' | 'staff', Registration
 /** Whether a child can still be registered for a camp. */
 export const registrationFor = (status: CampStatus, by: 'parents' | 'staff'): Registration => registrations[status][by]
 
+/** Whether only a free seat is missing for another child to register. */
+export const isFull = ({ dates, slot_availability }: Camp, by: 'parents' | 'staff') =>
+  slot_availability === 0 && registrationFor(CampUtils.getCampStatus(dates), by) !== 'closed'
+
 /** What whoever isn't registered for a camp should know first. Nothing presses for a camp that has no days yet. */
 export function registrationNotice(dates: readonly string[]): string | undefined {
   const first = CampUtils.getSortedDates(dates).sortedDates[0]

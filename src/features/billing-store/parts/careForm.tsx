@@ -26,6 +26,14 @@ export type CareForm = {
   total_cost?: number
 }
 
+/** What somebody has entered by now. The day of a request that moves stands there from the start, as does a family's first child. */
+export const enteredCare =
+  (moved?: string) =>
+  ({ selectedStudentData, date_time_slots = [] }: CareForm) => [
+    selectedStudentData?.ref_id,
+    date_time_slots.filter(({ date, flag }) => flag || date !== moved),
+  ]
+
 /** For whom the form around it asks. */
 export function useCareChild() {
   const { values } = useFormState<CareForm>({ subscription: { values: true } })

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { translateRuns } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
+import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIImage } from '@/ui/basics/UIImage'
 import type { UIImageProps } from '@/ui/basics/UIImage.types'
 import { UIText } from '@/ui/basics/UIText'
@@ -14,6 +15,8 @@ type MobilePaymentCardProps = {
   /** Of the part that matters. */
   color: ColorToken
   borderColor?: ColorToken
+  /** Leads to the bills, where they don't stand below. */
+  onShow?: () => void
 }
 
 const useStyles = themed(theme => ({
@@ -35,6 +38,7 @@ const useStyles = themed(theme => ({
   },
   picture: { alignSelf: 'flex-start', marginTop: -60 },
   // With large letters they go beneath the picture.
+  show: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44, marginBottom: -12 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 }))
 
@@ -45,6 +49,7 @@ export function MobilePaymentCard({
   amount,
   color,
   borderColor = 'paleRed50',
+  onShow,
 }: MobilePaymentCardProps) {
   const theme = useTheme()
   const styles = useStyles()
@@ -69,6 +74,11 @@ export function MobilePaymentCard({
         <UIText size={24} weight="semiBold">
           {money(amount)}
         </UIText>
+        {onShow && (
+          <LuTouchableOpacity onPress={onShow} style={styles.show}>
+            <UIText text="LABEL_VIEW_ALL" weight="bold" color="primary.700" />
+          </LuTouchableOpacity>
+        )}
       </View>
     </View>
   )

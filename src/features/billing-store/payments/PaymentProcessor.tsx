@@ -16,6 +16,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
+import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { PaymentOutcome } from './PaymentOutcome'
@@ -24,6 +25,8 @@ import { readPaymentState } from './paymentState'
 export type PaymentProcessorProps = {
   checkoutData: CheckoutRequest
   amount: number | string
+  /** What holds for whoever leaves without paying. */
+  unpaidNote?: string
   /** Leaves out how to pay from one bank to another. */
   hideInvoiceHint?: boolean
   /** The person is done here, with a payment or without. */
@@ -57,6 +60,7 @@ const useStyles = themed(theme => ({
 export function PaymentProcessor({
   checkoutData: { id, scope },
   amount,
+  unpaidNote,
   hideInvoiceHint = false,
   onDismiss,
   onSuccess,
@@ -157,6 +161,7 @@ export function PaymentProcessor({
         {progress.status === 'complete' && <PaymentOutcome isPaid />}
         {progress.status === 'failed' && <PaymentOutcome isPaid={false} />}
       </View>
+      {unpaidNote && progress.status !== 'complete' && <UIInfoCard info={unpaidNote} />}
       <View style={{ width: buttonWidth, marginBottom: 20 }}>
         {progress.status === 'complete' && <LuButton onPress={onDismiss}>BTN_DONE</LuButton>}
         {progress.status === 'failed' && <LuButton onPress={restart}>BTN_RETRY</LuButton>}

@@ -23,7 +23,7 @@ export function PaymentSlide({ isOpen, onClose, ...payment }: PaymentSlideProps)
 
 export const thank = () => void showResultToast('success', translate('SUCCESS_PAYMENT'))
 
-type Payment = Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'hideInvoiceHint'>
+type Payment = Pick<PaymentSlideProps, 'checkoutData' | 'amount' | 'unpaidNote' | 'hideInvoiceHint'>
 
 /**
  * All that a screen needs to take payments: `pay` opens the sheet, which belongs beside the screen's content, where no

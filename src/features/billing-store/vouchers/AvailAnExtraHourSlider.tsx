@@ -2,7 +2,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import { type CareForm, enteredCare } from '@/features/billing-store/parts/careForm'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
@@ -12,9 +12,12 @@ import { useShownFailure } from '@/ui/overlays/useShownFailure'
 import { ExtraCareDatePicker } from './ExtraCareDatePicker'
 import { useExtraHourWrite } from './useExtraHourWrite'
 
+const entered = enteredCare()
+
 const styles = StyleSheet.create({
   intro: { gap: 24 },
-  picking: { gap: 16, outlineStyle: 'none' as never },
+  picking: { gap: 16 },
+  start: { outlineStyle: 'none' as never },
 })
 
 type AvailAnExtraHourSliderProps = {
@@ -39,12 +42,15 @@ export function AvailAnExtraHourSlider({ onClose, request }: AvailAnExtraHourSli
       hideFooter={!isPicking}
       submitDisabled={!isPicking}
       initialValues={request && { child_id: request.child_details._id, date_time_slots: [] }}
+      entered={entered}
       onSubmit={values => watch(send(values))}
       notice={failure}
     >
       {isPicking ? (
-        <View ref={request ? undefined : takeFocus} tabIndex={-1} style={styles.picking}>
-          <StoreHint text="HINT_PICK_A_DATE_FOR_EXTRA_CARE" />
+        <View style={styles.picking}>
+          <View ref={request ? undefined : takeFocus} tabIndex={-1} style={styles.start}>
+            <StoreHint text="HINT_PICK_A_DATE_FOR_EXTRA_CARE" />
+          </View>
           <ExtraCareDatePicker request={request} />
         </View>
       ) : (

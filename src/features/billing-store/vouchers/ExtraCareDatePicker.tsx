@@ -5,10 +5,13 @@ import sun from 'lucide/dist/esm/icons/sun.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { DateTimeSlot, ExtraCareRequest } from '@/core/api/extraCare'
-import { useScheduleEndTimeQuery } from '@/core/api/vouchers'
+import { keptFresh } from '@/core/api/lists'
+import { useMyVoucherQuery, useScheduleEndTimeQuery } from '@/core/api/vouchers'
 import { AvailExtraHoursFlag } from '@/core/enums/store'
+import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
+import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
 import { CareChildField, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
 import { ExtraCareSlotCard } from '@/features/billing-store/parts/ExtraCareSlotCard'
 import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
@@ -27,6 +30,7 @@ import {
   earlyBird,
   fullDays,
   hasSlot,
+  hoursFor,
   latePickup,
   pickupError,
   processScheduleTiming,
@@ -54,8 +58,27 @@ export function ExtraCareDatePicker({ request }: { request?: ExtraCareRequest })
       <UIText text="HINT_ADD_EXTRA_CARE_FOR_ONE_CHILD" />
       <UIInfoCard info="HINT_VOUCHER_DEDUCTION" />
       <CareChildField isFixed={request !== undefined} />
+      {request ? <Booked request={request} /> : <HoursLeft childId={id} />}
       {/* The day that has been chosen was one of the child before. */}
       <Hours key={id} childId={id} request={request} />
+    </View>
+  )
+}
+
+/** What moves. It stays as it is until a new day and time have been picked. */
+function Booked({
+  request: { date, start_time = '', pick_up_time: end_time = '', flag },
+}: {
+  request: ExtraCareRequest
+}) {
+  const styles = useStyles()
+  return (
+    <View style={styles.slots}>
+      <UIText weight="semiBold">Booked so far</UIText>
+      <ExtraCareSlotCard slot={{ date, start_time, end_time, flag }} />
+      <UIText size={12} color="black60">
+        Choose the day, then add the new time below the calendar.
+      </UIText>
     </View>
   )
 }
@@ -94,6 +117,9 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
   const canComeEarly = earlyBirdUntil !== undefined && canAdd(AvailExtraHoursFlag.MORNING)
   const shown = error ? warning(error).alertMessage : alertMessage
 
+  const needed = hoursFor(slots)
+  const left = useHoursLeft(childId) ?? needed
+
   // On a phone, both lie below the calendar.
   const options = useRevealed(date !== request?.date && shown?.message)
   const list = useRevealed(added)
@@ -103,7 +129,8 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
       <LuSelectCalendar
         width="100%"
         minDate={tomorrow}
-        selectedDates={date ? [date] : []}
+        selectedDates={[...fullDays(slots), ...(date ? [date] : [])]}
+        refusedDate={alertMessage?.type === 'warning' ? date : undefined}
         disabledDates={fullDays(slots)}
         onSelectDate={day => chooseDay(DateUtils.serializeDate(day))}
       />
@@ -132,8 +159,8 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
           </LuButton>
         </View>
       </View>
-      {slots.length > 0 && (
-        <View ref={list} role="list" style={styles.slots}>
+      <View ref={list} style={styles.picker}>
+        <View role="list" style={styles.slots}>
           {slots.map(slot => (
             <ExtraCareSlotCard
               key={`${slot.date} ${slot.flag}`}
@@ -142,7 +169,12 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
             />
           ))}
         </View>
-      )}
+        <CareTotals>
+          <CareTotal label="These times take" color={!request && needed > left ? 'error.700' : undefined}>
+            {inHours(needed)}
+          </CareTotal>
+        </CareTotals>
+      </View>
       {showsClock && pickupFrom && (
         <ClockDialog
           label="LABEL_PICKUP_TIME"
@@ -153,6 +185,19 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
       )}
     </>
   )
+}
+
+const inHours = (count: number) => `${count} ${translate('LABEL_HOURS')}`
+
+/** What the child has to pay with. */
+function useHoursLeft(childId?: string) {
+  const { currentData } = useMyVoucherQuery(childId ? { childId } : skipToken, keptFresh)
+  return currentData && (currentData.my_voucher?.remaining_hours ?? 0)
+}
+
+function HoursLeft({ childId }: { childId?: string }) {
+  const left = useHoursLeft(childId)
+  return <CareTotal label="Left on the voucher">{left === undefined ? '' : inHours(left)}</CareTotal>
 }
 
 /** What can be added on a day. It is asked for each time that a day is chosen, as others book meanwhile. */

@@ -11,7 +11,7 @@ type ExtraCareRequestListingProps = { onEditExtraHourRequest: (request: ExtraCar
 
 /** All extra hours, for the staff. */
 export function ExtraCareRequestListing({ onEditExtraHourRequest }: ExtraCareRequestListingProps) {
-  const list = useExtraCareRequestListing()
+  const list = useExtraCareRequestListing({ ofDays: false })
   const read = useExtraHourRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, keptFresh)
   const [cancel] = useCancelExtraHourMutation()
   const { currentUserHasPermission: may } = useUserAuthority()

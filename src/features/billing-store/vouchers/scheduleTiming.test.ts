@@ -1,5 +1,5 @@
 import { AvailExtraHoursFlag } from '@/core/enums/store'
-import { fullDays, pickupError, processScheduleTiming } from './scheduleTiming'
+import { fullDays, hoursFor, pickupError, processScheduleTiming } from './scheduleTiming'
 
 const { MORNING, AFTERNOON } = AvailExtraHoursFlag
 
@@ -28,6 +28,11 @@ test.each([
   ['18:01', 'ERROR_PICKUP_TIME_CANNOT_BE_AFTER_06_00_PM'],
 ])('a child that stays until 16:00 is picked up at %s: %s', (time, error) => {
   expect(pickupError(time, '16:00')).toBe(error)
+})
+
+test('each begun hour of a slot is taken from the voucher', () => {
+  const slot = (start_time: string, end_time: string) => ({ date: '2026-03-05', start_time, end_time })
+  expect(hoursFor([slot('07:30', '08:30'), slot('16:00', '17:01'), slot('12:00', '12:15')])).toBe(4)
 })
 
 test('a day is full once both of its sides have been picked', () => {

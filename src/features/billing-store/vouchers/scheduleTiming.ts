@@ -57,6 +57,15 @@ export function pickupError(time: string, from: string) {
   return undefined
 }
 
+const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
+
+/** What slots take from a voucher: each begun hour counts. */
+export const hoursFor = (slots: readonly DateTimeSlot[]) =>
+  slots.reduce(
+    (sum, { start_time, end_time }) => sum + Math.ceil((minutesOf(end_time) - minutesOf(start_time)) / 60),
+    0,
+  )
+
 /** Whether a side of a day has been picked already. */
 export const hasSlot = (slots: readonly DateTimeSlot[], date: string, flag: AvailExtraHoursFlag) =>
   slots.some(slot => slot.date === date && slot.flag === flag)

@@ -17,7 +17,7 @@ import { BookingState, EventState } from '@/core/enums/events'
 import { written } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
-import { EventBanner, EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -28,6 +28,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { useToday } from '@/ui/basics/useToday'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { EventDescriptions } from './EventDescriptions'
@@ -158,7 +159,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
     <>
       <PageTitle>{about}</PageTitle>
       <PageScroll style={styles.page} refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
-        {reasonAgainst ? <EventBanner text={reasonAgainst} /> : isExpired(event, today) && <EventExpiredBanner />}
+        {reasonAgainst ? <WarningStrip text={reasonAgainst} /> : isExpired(event, today) && <EventExpiredBanner />}
         <View style={styles.columns}>
           <View style={styles.column}>
             <EventDescriptions eventDetails={event} part={part} />

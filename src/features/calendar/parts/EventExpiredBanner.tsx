@@ -1,32 +1,4 @@
-import warning from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
-import { View } from 'react-native'
-import { LuIcon } from '@/ui/basics/LuIcon'
-import { UIText } from '@/ui/basics/UIText'
-import { themed } from '@/ui/theme/theme'
-
-const useStyles = themed(theme => ({
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: theme.space(2),
-    width: '100%',
-    paddingHorizontal: theme.space(4),
-    paddingVertical: theme.space(3),
-    backgroundColor: theme.color('warning.100'),
-  },
-}))
-
-/** Says over an event why nobody will come to it. */
-export function EventBanner({ text }: { text: string }) {
-  const styles = useStyles()
-  return (
-    <View style={styles.strip}>
-      <LuIcon name={warning} size={18} color="error.500" />
-      <UIText text={text} weight="semiBold" color="error.700" align="center" style={{ flexShrink: 1 }} />
-    </View>
-  )
-}
+import { WarningStrip } from '@/ui/notes/WarningStrip'
 
 /** Stands over an event that is over, as `isExpired` tells. */
-export const EventExpiredBanner = () => <EventBanner text="LABEL_EXPIRED_EVENT" />
+export const EventExpiredBanner = () => <WarningStrip text="LABEL_EXPIRED_EVENT" />
