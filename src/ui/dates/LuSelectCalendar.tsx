@@ -29,6 +29,8 @@ export type LuSelectCalendarProps = DayRules & {
   dateRange?: readonly DateInput[]
   /** Told the first day of the month on show, at first and at every change. */
   onChangeMonth?: (month: Dayjs) => void
+  /** Days with a dot, and what those who listen to the page hear in its place. */
+  marks?: { days: readonly string[]; label: string }
   width?: DimensionValue
   /** Takes the focus as soon as it shows, as the calendar of a dialog does. */
   autoFocus?: boolean
@@ -63,6 +65,15 @@ const useStyles = themed(theme => ({
   lit: { backgroundColor: theme.color('primary.100') },
   today: { borderColor: theme.color('primary.500') },
   chosen: { backgroundColor: theme.color('primary.700') },
+  mark: {
+    position: 'absolute',
+    bottom: 3,
+    width: 4,
+    height: 4,
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('primary.500'),
+  },
+  chosenMark: { backgroundColor: theme.color('white') },
   stretch: {
     position: 'absolute',
     top: (cellHeight - circle) / 2,
@@ -78,6 +89,7 @@ export function LuSelectCalendar({
   onSelectDate,
   dateRange = [],
   onChangeMonth,
+  marks,
   width = 324,
   autoFocus = false,
   ...rules
@@ -164,6 +176,7 @@ export function LuSelectCalendar({
                     isToday={day === today}
                     isChosen={selected.includes(day) || range.includes(day)}
                     isDisabled={!canChoose(day)}
+                    mark={marks?.days.includes(day) && canChoose(day) ? marks.label : undefined}
                     stretchesLeft={range.includes(day) && day !== range[0]}
                     stretchesRight={range.includes(day) && day !== range.at(-1)}
                     onFocus={() => setLastDay(day)}
@@ -223,6 +236,7 @@ type DayCellProps = {
   isToday: boolean
   isChosen: boolean
   isDisabled: boolean
+  mark?: string
   /** Whether the days beside it belong to the same stretch. */
   stretchesLeft: boolean
   stretchesRight: boolean
@@ -230,7 +244,18 @@ type DayCellProps = {
   onPress: () => void
 }
 
-function DayCell({ ref, day, isCurrent, isToday, isChosen, isDisabled, onFocus, onPress, ...cell }: DayCellProps) {
+function DayCell({
+  ref,
+  day,
+  isCurrent,
+  isToday,
+  isChosen,
+  isDisabled,
+  mark,
+  onFocus,
+  onPress,
+  ...cell
+}: DayCellProps) {
   const styles = useStyles()
   const date = dayjs(day)
   const [ink, faint]: [ColorToken, ColorToken] =
@@ -240,7 +265,7 @@ function DayCell({ ref, day, isCurrent, isToday, isChosen, isDisabled, onFocus, 
       ref={ref}
       role={(Platform.OS === 'web' ? 'gridcell' : 'button') as 'cell'}
       testID={String(date.date())}
-      aria-label={date.format('dddd D MMMM YYYY')}
+      aria-label={[date.format('dddd D MMMM YYYY'), mark].filter(Boolean).join(', ')}
       aria-selected={isChosen}
       aria-disabled={isDisabled}
       // Browsers are told by other names what presses don't know of there.
@@ -269,6 +294,7 @@ function DayCell({ ref, day, isCurrent, isToday, isChosen, isDisabled, onFocus, 
             >
               {date.date()}
             </UIText>
+            {mark && <View style={[styles.mark, isChosen && styles.chosenMark]} />}
           </View>
         </>
       )}

@@ -1,7 +1,6 @@
 import type { FormApi } from 'final-form'
-import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import { useState } from 'react'
-import { DeleteConfirmationModal } from './DeleteConfirmationModal'
+import { DiscardQuestion } from './DiscardQuestion'
 import { FormsContext, hasEntries } from './entries'
 import { Overlay } from './Overlay'
 import type { OverlayProps } from './Overlay.types'
@@ -27,17 +26,7 @@ function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen
       >
         <FormsContext value={forms}>{children}</FormsContext>
       </Overlay>
-      {isAsking && (
-        <DeleteConfirmationModal
-          open
-          icon={pencil}
-          description="Close without saving?"
-          consequence="What you have entered will be lost."
-          btnText={{ primary: 'BTN_DISCARD_CHANGES' }}
-          onClose={() => setAsking(false)}
-          onConfirmedClose={() => onClose?.()}
-        />
-      )}
+      {isAsking && <DiscardQuestion onClose={() => setAsking(false)} onDiscard={() => onClose?.()} />}
     </>
   )
 }
