@@ -71,7 +71,7 @@ test('a family books one visit, though its hour goes to others and an answer get
   assert.equal(await page.getByRole('radio', { name: '10:00 AM', checked: true }).count(), 1)
   await page.unroute('**/api/v1/tours')
   await press(page, 'Submit')
-  await success(page).waitFor()
+  await success(page).getByText('You get an email with a link').waitFor()
   await press(page, 'Cancel')
   assert.deepEqual(Object.values(await readTexts(page)), ['', '', '', ''])
 
@@ -92,6 +92,8 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   assert.equal(await field(page, 'First Name').inputValue(), 'Elena')
   await page.getByText('10:00 AM - 11:00 AM').waitFor()
   assert.equal(await hours(page).count(), 0)
+  // Nobody takes it for a way to call off the visit.
+  assert.equal(await page.getByRole('button', { name: 'Cancel' }).count(), 0)
   await fill(page, { ...number, 'Your Email': 'max@example.test' })
   await page.keyboard.press('Tab')
   await page.getByText('This email is already taken').waitFor()
@@ -122,6 +124,27 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   const { tour } = await askAsNobody(`GET /tours/${idOf('tour of Elena Zanetti')}`)
   assert.deepEqual([tour.reschedule_counter, tour.start_time.slice(11), tour.stages], [2, '09:00:00', []])
   assert.deepEqual(sent, [])
+})
+
+test('the link of a visit that was cancelled says so and leads to another hour, that of a deleted one to a new visit', async () => {
+  const page = await openBrowser(phone)
+  const tourId = idOf('tour of Luca Ferrari')
+  await page.goto(`/book-tour?tourId=${tourId}`)
+  await page.getByText(/02:00 PM has been cancelled/).waitFor()
+  assert.equal(await page.getByText('02:00 PM - 03:00 PM').count(), 0)
+  await press(page, 'Reschedule')
+  await page.getByText('This field is required').waitFor()
+  await chooseDay(page, 5)
+  await hours(page).first().click()
+  await press(page, 'Reschedule')
+  await success(page).waitFor()
+  await press(page, 'Cancel')
+  await page.getByText(/has been cancelled/).waitFor({ state: 'detached' })
+  assert.equal((await askAsNobody(`GET /tours/${tourId}`)).tour.state, 'reschedule')
+
+  await page.goto('/book-tour?tourId=deleted')
+  await page.getByRole('link', { name: 'Book a visit' }).click()
+  await field(page, 'First Name').waitFor()
 })
 
 test('what the school can’t tell is asked for again, and the visit is booked by keyboard alone', async () => {

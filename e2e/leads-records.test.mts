@@ -144,6 +144,12 @@ test('a child is offered a place, its family signs, and finds child and first bi
   assert.equal(mails.length, 1)
   const contract = site + mails[0]
   assert.match(await (await fetch(contract)).text(), /Tiago Pinto.*CHF 130\.00.*Sign/s)
+  // A family in the archive has no open offer.
+  const moveTo = (status: string) => office(`PUT /leads/${joana.ref_id}`, { lead: { status } })
+  await moveTo('archived')
+  assert.match(await (await fetch(contract)).text(), /no longer valid/)
+  assert.equal((await fetch(contract, { method: 'POST' })).status, 422)
+  await moveTo('active')
   for (const _ of ['once', 'twice']) await fetch(contract, { method: 'POST' })
 
   const signed = async () => (await read('pinto'))[0]!

@@ -50,6 +50,7 @@ test('a family goes to the archive and back, where nobody is offered a place', a
     await page.getByText('This list is empty').waitFor()
   }
   await act('Archive')
+  await page.getByText('Moved to the archive').waitFor()
   await page.getByRole('button', { name: 'Archived' }).click()
   await row(page, 'Widmer').waitFor()
   assert.equal(await page.getByTestId('statusMenuTrigger').isDisabled(), true)

@@ -1,9 +1,8 @@
-import { type ChildProcess, execFileSync, spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { createServer } from 'node:net'
+import { type ChildProcess, execFileSync } from 'node:child_process'
 import { after, afterEach, before, beforeEach, type TestContext } from 'node:test'
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
+import { startSchool } from './startSchool.mts'
 
 const password = 'Oakvane!2026'
 
@@ -21,7 +20,7 @@ let opened: BrowserContext[] = []
  */
 export function openSchool(prepare?: () => Promise<void>, browserArgs: string[] = []) {
   before(async () => {
-    site = await startSchool()
+    ;({ site, school } = await startSchool(process.env.SITE))
     browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu', ...browserArgs] })
     await prepare?.()
   })
@@ -47,25 +46,6 @@ async function takePictures(test: string) {
   const name = test.replace(/[^\w]+/g, '-')
   for (const [i, page] of pages.entries())
     await page.screenshot({ path: `screenshots/${name}-${i + 1}.png` }).catch(() => {})
-}
-
-async function startSchool() {
-  const port = await freePort()
-  school = spawn(process.execPath, ['sandbox/index.mts'], {
-    env: { ...process.env, PORT: String(port), SANDBOX_APP: process.env.SITE },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  })
-  await once(school.stdout!, 'data')
-  return `http://localhost:${port}`
-}
-
-async function freePort() {
-  const server = createServer().listen(0)
-  await once(server, 'listening')
-  const { port } = server.address() as { port: number }
-  server.close()
-  await once(server, 'close')
-  return port
 }
 
 function findChromium() {

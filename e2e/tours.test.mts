@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { idOf } from '../sandbox/seeds/ids.mts'
 import { askSchool, desk, openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
@@ -40,6 +41,15 @@ test('hours are published for several days at once; what is refused waits for th
   for (const day of ['12', '13', '14']) await dialog.getByTestId(day).click()
   await pickTime('1700')
   assert.equal(await hour(/^Remove 05:00 PM/).count(), 3)
+  // The last one has come into view, below those that the days have already.
+  const isInView = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect()
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+  }
+  await page.waitForFunction(isInView, (await hour(/^Remove 05:00 PM, 14th/).elementHandle())!)
+  await page.keyboard.press('Escape')
+  await page.getByText('Close without saving?').waitFor()
+  await button(page, /^no, go back/i).click()
   await pickTime('1659')
   assert.equal(await page.getByText('overlaps with an existing slot').count(), 3)
   await pickTime('1800')
@@ -152,6 +162,13 @@ test('a notice leads to a visit in the calendar, twice in a row, where it is mov
   await chooseState(page, 'Rejected')
   await button(page, yes).click()
   await panel.waitFor({ state: 'detached' })
+})
+
+test('the calendar strikes out a visit that was cancelled', async () => {
+  const page = await open('admin', `/calendar?tourId=${idOf('tour of Luca Ferrari')}`)
+  await button(page, 'Close').click()
+  const title = page.getByText('Tour request from Luca Ferrari', { exact: true })
+  assert.equal(await title.evaluate(element => getComputedStyle(element).textDecorationLine), 'line-through')
 })
 
 test('the calendar shows visits whatever is searched for', async () => {

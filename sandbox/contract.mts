@@ -9,7 +9,7 @@ export function sendContract(request: IncomingMessage, response: ServerResponse,
     signContract(id)
     return response.writeHead(303, { location: url.pathname + url.search }).end()
   }
-  const { name, start, amount, state } = readContract(id)
+  const { name, start, amount, isOpen, isSigned } = readContract(id)
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
   response.end(`<!doctype html><meta name="viewport" content="width=device-width"><title>Contract</title>
     <style>
@@ -19,8 +19,9 @@ export function sendContract(request: IncomingMessage, response: ServerResponse,
     </style>
     <h1>A place for ${plain(name)}</h1>
     <p>From ${start ? spoken(start) : 'now'} on. The first bill is CHF ${amount}.</p>
-    ${state === 'processing' ? '<form method="post"><button>Sign</button></form>' : ''}
-    ${state === 'confirmed' ? '<p>This contract has been signed. Welcome to the school!</p>' : ''}`)
+    ${isOpen ? '<form method="post"><button>Sign</button></form>' : ''}
+    ${isSigned ? '<p>This contract has been signed. Welcome to the school!</p>' : ''}
+    ${isOpen || isSigned ? '' : '<p>This contract is no longer valid. Please give us a call.</p>'}`)
 }
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' }

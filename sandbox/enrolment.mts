@@ -31,6 +31,7 @@ export function offerPlace(id: string, start_date: string) {
   const { lead, child } = applicantById(id)
   // The same offer may come twice, as after a lost answer.
   if (child.state === 'processing' && child.basic_profile.start_date === start_date) return
+  if (lead.status === 'archived') throw new Refusal(422, 'This family is in the archive.')
   if (child.state !== 'wait_listed')
     throw new Refusal(422, `${nameOf(child.basic_profile)} isn’t on the waiting list any more.`)
   child.state = 'processing'
@@ -39,13 +40,17 @@ export function offerPlace(id: string, start_date: string) {
   tellBoard()
 }
 
+/** A family in the archive has no open offer. */
+const isOpen = (lead: Lead, { state }: Applicant) => state === 'processing' && lead.status === 'active'
+
 /** What the family reads before it signs. */
 export function readContract(id: string) {
   const { lead, child } = applicantById(id)
   const { amount } = firstMonth(lead, child)
   return {
     ...{ name: nameOf(child.basic_profile), start: child.basic_profile.start_date, amount: amount.toFixed(2) },
-    state: child.state,
+    isOpen: isOpen(lead, child),
+    isSigned: child.state === 'confirmed',
   }
 }
 
@@ -78,7 +83,7 @@ function invite(person: User) {
 export function signContract(id: string) {
   const { lead, child } = applicantById(id)
   if (child.state === 'confirmed') return
-  if (child.state !== 'processing') throw new Refusal(422, 'This contract is no longer valid.')
+  if (!isOpen(lead, child)) throw new Refusal(422, 'This contract is no longer valid.')
   const parents = payersFirst(lead)
     .filter(({ basic_profile }) => basic_profile.email)
     .map(({ basic_profile: { primary: _, ...profile } }) => personFor(profile, 'parent', lead))

@@ -15,7 +15,7 @@ import { cameraArgs, holdUp } from '../camera.mts'
 import { findGaps } from './app.mts'
 import type { Place, Screen, Screens, Writes } from './describe.mts'
 import { findReads, tryRead } from './reads.mts'
-import { type School, startSchool, visit } from './visit.mts'
+import { openSchool, type School, visit } from './visit.mts'
 import { faults, tryWrite } from './writes.mts'
 
 const writes: Writes = {}
@@ -44,7 +44,7 @@ holdUp('door')
 // A try mostly waits: each processor has time for one, and for the other half of the next.
 const places = Math.max(2, Math.round(availableParallelism() * 1.5))
 process.setMaxListeners(0)
-const schools = await Promise.all(Array.from({ length: places }, startSchool))
+const schools = await Promise.all(Array.from({ length: places }, openSchool))
 const free = [...schools]
 const waiting: ((school: School) => void)[] = []
 

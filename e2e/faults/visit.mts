@@ -1,30 +1,17 @@
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { createServer } from 'node:net'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
 import { desk, phone } from '../school.mts'
+import { startSchool } from '../startSchool.mts'
 import { type Place, password } from './describe.mts'
 
-async function freePort() {
-  const server = createServer().listen(0)
-  await once(server, 'listening')
-  const { port } = server.address() as { port: number }
-  server.close()
-  await once(server, 'close')
-  return port
-}
-
-export async function startSchool() {
-  const port = await freePort()
-  const env = { ...process.env, PORT: String(port) }
-  const school = spawn(process.execPath, ['sandbox/index.mts'], { env, stdio: ['ignore', 'pipe', 'inherit'] })
+/** A school that ends with whoever started it. */
+export async function openSchool() {
+  const { site, school } = await startSchool()
   process.on('exit', () => school.kill())
-  await once(school.stdout, 'data')
-  return { site: `http://localhost:${port}` }
+  return { site }
 }
 
-export type School = Awaited<ReturnType<typeof startSchool>>
+export type School = Awaited<ReturnType<typeof openSchool>>
 
 export const isOfSchool = (request: Request) => request.url().includes('/api/v1/')
 const pathOf = (request: Request) => new URL(request.url()).pathname.replace('/api/v1', '')

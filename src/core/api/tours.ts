@@ -1,7 +1,7 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import type { TimePeriods } from '../enums/attendance'
 import type { StudentStage } from '../enums/students'
-import type { TourStatus } from '../enums/tours'
+import { isCalledOff, type TourStatus } from '../enums/tours'
 import type { DateInput } from '../utils/DateUtils'
 import { dayjs } from '../utils/dates'
 import { baseApi, RestMethods } from './baseApi'
@@ -112,7 +112,8 @@ export const toursApi = baseApi.injectEndpoints({
           if (!recaptcha_token) return (await allows(request)) ?? false
           // A token serves once, but what has become of the visit can be read without.
           const answer = (await ask(request.url)) as { tour: Tour } | undefined
-          return answer !== undefined && wordsOf(answer.tour) === wordsOf(tour as TourRequest)
+          if (!answer || isCalledOff(answer.tour.state)) return false
+          return wordsOf(answer.tour) === wordsOf(tour as TourRequest)
         },
       },
       invalidatesTags: touched,

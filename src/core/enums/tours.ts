@@ -8,6 +8,9 @@ export const TourStatus = {
 } as const
 export type TourStatus = (typeof TourStatus)[keyof typeof TourStatus]
 
+/** Whether a family doesn’t come after all: the hour is free for others. */
+export const isCalledOff = (state?: TourStatus) => state === TourStatus.REJECTED || state === TourStatus.CANCELLED
+
 /** What the staff choose from, in the order of their menus. */
 export const TOUR_STATUS_ITEMS = [
   { label: 'LABEL_REQUESTED', value: TourStatus.REQUESTED },

@@ -14,7 +14,7 @@ import { Specimen } from './Specimen'
 const week: [day: number, from: string, to: string, title: string, special?: Partial<CalendarItem>][] = [
   [0, '09:00', '10:30', 'Morning circle in the Bluebell room'],
   [0, '09:15', '09:30', 'Fire drill', { colorName: 'General' }],
-  [0, '11:00', '11:40', 'Dentist visit', { state: 'canceled', showsState: true }],
+  [0, '11:00', '11:40', 'Dentist visit', { state: 'canceled', isOff: true, showsState: true }],
   [0, '13:00', '13:41', 'Talk with the teacher', { state: 'requested', showsState: true }],
   [0, '14:00', '15:00', 'Tour request from Ada Keller', { state: 'requested', showsState: true, keepsColor: true }],
   [0, '16:00', '17:00', 'Birthday of Mia', { state: 'approved', showsState: true, avatar: { name: 'Mia' } }],

@@ -17,19 +17,27 @@ const useStyles = themed(theme => ({
   },
 }))
 
+type GonePanelProps = {
+  title?: string
+  hint?: string
+  /** In place of the page above. */
+  way?: { href: string; text: string }
+}
+
 /** Stands in for a record that was deleted while somebody had its page open, or a link to it. */
-export function GonePanel() {
+export function GonePanel({
+  title = 'This isn’t here any more',
+  hint = 'It may have been deleted or withdrawn.',
+  way,
+}: GonePanelProps) {
   const styles = useStyles()
   const wayUp = useWayUp()
+  const { href, text } = way ?? { href: wayUp, text: 'BTN_GO_BACK' }
   return (
-    <Notice
-      title="This isn’t here any more"
-      hint="It may have been deleted or withdrawn."
-      picture={<UIImage source={notFound} width={240} height={180} />}
-    >
-      {wayUp && (
-        <AppLink href={wayUp} style={styles.way}>
-          <UIText text="BTN_GO_BACK" weight="semiBold" color="white" />
+    <Notice title={title} hint={hint} picture={<UIImage source={notFound} width={240} height={180} />}>
+      {href && (
+        <AppLink href={href} style={styles.way}>
+          <UIText text={text} weight="semiBold" color="white" />
         </AppLink>
       )}
     </Notice>

@@ -8,8 +8,10 @@ export type CalendarItem = {
   end: string
   /** The same name always gives the same colour. */
   colorName: string
-  /** "requested" is drawn white with a red edge, "canceled" is struck out. */
+  /** "requested" is drawn white with a red edge. */
   state?: string
+  /** Struck out, as it doesn’t take place. */
+  isOff?: boolean
   /** Tells the state in words, too. */
   showsState?: boolean
   /** Has its colour when it is requested, too; only its dot in a month is white then. */

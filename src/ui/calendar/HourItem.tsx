@@ -50,7 +50,7 @@ const useStyles = themed(theme => ({
   badge: { marginLeft: 'auto', paddingHorizontal: theme.space(1), borderRadius: theme.radius.sm },
   lit: { opacity: 0.8 },
   focused: { zIndex: 1 },
-  canceled: { textDecorationLine: 'line-through' },
+  off: { textDecorationLine: 'line-through' },
 }))
 
 /** An item on the hours of its day. What it tells goes by the room that it has. */
@@ -133,12 +133,7 @@ function WideContent({ item, times, isCompact, width }: HourItemProps<CalendarIt
 function Title({ item, size = 12, lines = 1 }: { item: CalendarItem; size?: 10 | 12; lines?: number }) {
   const styles = useStyles()
   return (
-    <UIText
-      size={size}
-      weight="semiBold"
-      numberOfLines={lines}
-      style={[styles.text, item.state === 'canceled' && styles.canceled]}
-    >
+    <UIText size={size} weight="semiBold" numberOfLines={lines} style={[styles.text, item.isOff && styles.off]}>
       {item.title}
     </UIText>
   )

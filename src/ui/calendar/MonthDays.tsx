@@ -40,7 +40,7 @@ const useStyles = themed(theme => ({
   lit: { backgroundColor: theme.color('gray.100') },
   dot: { width: 12, height: 12, flexShrink: 0, borderWidth: 1, borderRadius: theme.radius.full },
   title: { flexShrink: 1 },
-  canceled: { textDecorationLine: 'line-through' },
+  off: { textDecorationLine: 'line-through' },
 }))
 
 type MonthDaysProps<Item> = {
@@ -106,7 +106,7 @@ const MonthItem = memo(function MonthItem({ item, times, spokenDay, onPress }: M
       style={state => [styles.item, isLit(state) && styles.lit]}
     >
       <View style={[styles.dot, dot]} />
-      <UIText size={12} numberOfLines={1} style={[styles.title, item.state === 'canceled' && styles.canceled]}>
+      <UIText size={12} numberOfLines={1} style={[styles.title, item.isOff && styles.off]}>
         {item.title}
       </UIText>
     </Pressable>

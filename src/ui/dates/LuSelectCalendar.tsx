@@ -31,6 +31,8 @@ export type LuSelectCalendarProps = DayRules & {
   dateRange?: readonly DateInput[]
   /** Told the first day of the month on show, at first and at every change. */
   onChangeMonth?: (month: Dayjs) => void
+  /** Days with a dot, and what those who listen to the page hear in its place. */
+  marks?: { days: readonly string[]; label: string }
   width?: DimensionValue
   /** Takes the focus as soon as it shows, as the calendar of a dialog does. */
   autoFocus?: boolean
@@ -66,6 +68,15 @@ const useStyles = themed(theme => ({
   today: { borderColor: theme.color('primary.500') },
   chosen: { backgroundColor: theme.color('primary.700') },
   refused: { borderColor: theme.color('error.500'), backgroundColor: theme.color('error.50') },
+  mark: {
+    position: 'absolute',
+    bottom: 3,
+    width: 4,
+    height: 4,
+    borderRadius: theme.radius.full,
+    backgroundColor: theme.color('primary.500'),
+  },
+  chosenMark: { backgroundColor: theme.color('white') },
   stretch: {
     position: 'absolute',
     top: (cellHeight - circle) / 2,
@@ -82,6 +93,7 @@ export function LuSelectCalendar({
   onSelectDate,
   dateRange = [],
   onChangeMonth,
+  marks,
   width = 324,
   autoFocus = false,
   ...rules
@@ -169,6 +181,7 @@ export function LuSelectCalendar({
                     isChosen={selected.includes(day) || range.includes(day)}
                     isRefused={refusedDate !== undefined && day === toDay(refusedDate)}
                     isDisabled={!canChoose(day)}
+                    mark={marks?.days.includes(day) && canChoose(day) ? marks.label : undefined}
                     stretchesLeft={range.includes(day) && day !== range[0]}
                     stretchesRight={range.includes(day) && day !== range.at(-1)}
                     onFocus={() => setLastDay(day)}
@@ -229,6 +242,7 @@ type DayCellProps = {
   isChosen: boolean
   isRefused: boolean
   isDisabled: boolean
+  mark?: string
   /** Whether the days beside it belong to the same stretch. */
   stretchesLeft: boolean
   stretchesRight: boolean
@@ -237,7 +251,7 @@ type DayCellProps = {
 }
 
 function DayCell(props: DayCellProps) {
-  const { ref, day, isCurrent, isToday, isChosen, isRefused, isDisabled, onFocus, onPress, ...cell } = props
+  const { ref, day, isCurrent, isToday, isChosen, isRefused, isDisabled, mark, onFocus, onPress, ...cell } = props
   const styles = useStyles()
   const date = dayjs(day)
   const [ink, faint]: [ColorToken, ColorToken] =
@@ -247,7 +261,7 @@ function DayCell(props: DayCellProps) {
       ref={ref}
       role={(Platform.OS === 'web' ? 'gridcell' : 'button') as 'cell'}
       testID={String(date.date())}
-      aria-label={date.format('dddd D MMMM YYYY')}
+      aria-label={[date.format('dddd D MMMM YYYY'), mark].filter(Boolean).join(', ')}
       aria-selected={isChosen}
       aria-disabled={isDisabled}
       // Browsers are told by other names what presses don't know of there.
@@ -276,6 +290,7 @@ function DayCell(props: DayCellProps) {
             >
               {date.date()}
             </UIText>
+            {mark && <View style={[styles.mark, isChosen && styles.chosenMark]} />}
           </View>
         </>
       )}

@@ -1,6 +1,5 @@
-import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import { useState } from 'react'
-import { DeleteConfirmationModal } from './DeleteConfirmationModal'
+import { DiscardQuestion } from './DiscardQuestion'
 import { FormsContext } from './entries'
 import { Overlay } from './Overlay'
 import type { OverlayProps } from './Overlay.types'
@@ -24,17 +23,7 @@ function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen
       onEscape={() => ([...forms].some(hasEntries => hasEntries()) ? setAsking(true) : onClose?.())}
     >
       <FormsContext value={forms}>{children}</FormsContext>
-      {isAsking && (
-        <DeleteConfirmationModal
-          open
-          icon={pencil}
-          description="Close without saving?"
-          consequence="What you have entered will be lost."
-          btnText={{ primary: 'BTN_DISCARD_CHANGES' }}
-          onClose={() => setAsking(false)}
-          onConfirmedClose={() => onClose?.()}
-        />
-      )}
+      {isAsking && <DiscardQuestion onClose={() => setAsking(false)} onDiscard={() => onClose?.()} />}
     </Overlay>
   )
 }

@@ -1,4 +1,5 @@
 import type { EventRow } from '@/core/api/events'
+import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import type { CalendarItem } from '@/ui/calendar/CalendarItem'
 import { listDays } from '@/ui/dates/monthGrid'
@@ -16,6 +17,7 @@ export function eventItems(event: EventRow, showsState: boolean): CalendarItem[]
     end: `${day}T${end_time}`,
     colorName: type,
     state,
+    isOff: state === EventState.CANCELED,
     showsState,
     avatar: { source: child?.avatar?.url, name: child?.name || name },
     detail: `${translate('LABEL_EVENT_TYPE')}: ${type}`,

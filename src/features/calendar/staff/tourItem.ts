@@ -1,4 +1,5 @@
 import type { Tour } from '@/core/api/tours'
+import { isCalledOff } from '@/core/enums/tours'
 
 /** What the office's calendar shows of a family's visit. All visits have one colour, whatever has become of them. */
 export const tourItem = (tour: Tour) => ({
@@ -8,6 +9,7 @@ export const tourItem = (tour: Tour) => ({
   end: tour.end_time.slice(0, 16),
   colorName: 'tour',
   state: tour.state,
+  isOff: isCalledOff(tour.state),
   showsState: true,
   keepsColor: true,
   avatar: { name: tour.requested_by.name },

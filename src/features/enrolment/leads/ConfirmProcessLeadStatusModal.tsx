@@ -37,9 +37,12 @@ export default function ConfirmProcessLeadStatusModal({ modal }: DialogProps<'Co
       onPressCloseIcon={close}
     >
       <View style={{ gap: 20 }}>
-        <UIText weight="semiBold">
-          {translate('QUEST_CHANGE_STATUS', { newStatus: translate('LABEL_PROCESSING') })}
-        </UIText>
+        <View style={{ gap: 4 }}>
+          <UIText weight="semiBold">
+            {translate('QUEST_CHANGE_STATUS', { newStatus: translate('LABEL_PROCESSING') })}
+          </UIText>
+          <UIText color="black60">The family then gets the contract by email, and signs it there.</UIText>
+        </View>
         {lead && student && <Summary lead={lead} student={student} />}
         <LuDatePicker label="LABEL_START_DATE" testID="startDate" value={start_date} onChange={setStartDate} />
       </View>

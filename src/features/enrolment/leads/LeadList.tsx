@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
+import { isDone } from '@/core/api/isRefused'
 import { type Lead, useLeadsQuery, useUpdateLeadMutation } from '@/core/api/leads'
 import { keptFresh } from '@/core/api/lists'
 import { LeadStatus } from '@/core/enums/leads'
@@ -7,6 +8,7 @@ import { openModal } from '@/shell/frame/modalStack'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useLiveList } from '@/shell/pages/useLiveList'
 import { LuTable } from '@/ui/lists/LuTable'
+import { showResultToast } from '@/ui/overlays/toasts'
 import type { ChangeLeadState } from './ApplicantState'
 import { LeadDetailsSlide } from './LeadDetailsSlide'
 import { type LeadFilters, leadColumns } from './leadColumns'
@@ -41,7 +43,11 @@ export function LeadList({ query, statusFilter }: LeadListProps) {
   const close = () => setOpened(undefined)
   const [updateLead] = useUpdateLeadMutation()
   const changeStatus = useCallback(
-    ({ ref_id }: Lead, status: Lead['status']) => void updateLead({ leadId: ref_id, body: { lead: { status } } }),
+    async ({ ref_id }: Lead, status: Lead['status']) => {
+      // The form uses the same write, and tells its success by its next page.
+      if (isDone(await updateLead({ leadId: ref_id, body: { lead: { status } } })))
+        showResultToast('success', status === 'archived' ? 'Moved to the archive' : 'Taken out of the archive')
+    },
     [updateLead],
   )
 

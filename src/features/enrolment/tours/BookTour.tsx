@@ -128,12 +128,15 @@ function HourField() {
 type ButtonsProps = Pick<BookTourProps, 'isDisabled' | 'onCancel'> & { isMove: boolean }
 
 function Buttons({ isMove, isDisabled, onCancel }: ButtonsProps) {
-  const { submitting } = useFormState({ subscription: { submitting: true } })
+  const { submitting, dirty } = useFormState({ subscription: { submitting: true, dirty: true } })
   return (
     <>
-      <LuButton variant="outline" testID="tourCancel" isDisabled={submitting} onPress={onCancel} style={stepButton}>
-        BTN_CANCEL
-      </LuButton>
+      {/* It takes back what was entered. Beside an untouched form it would seem to call off the visit. */}
+      {dirty && (
+        <LuButton variant="outline" testID="tourCancel" isDisabled={submitting} onPress={onCancel} style={stepButton}>
+          BTN_CANCEL
+        </LuButton>
+      )}
       <SendButton testID="tourDone" isDisabled={isDisabled} isLoading={submitting} style={stepButton}>
         {isMove ? 'BTN_RESCHEDULE' : 'BTN_SUBMIT'}
       </SendButton>

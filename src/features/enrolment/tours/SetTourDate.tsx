@@ -1,4 +1,5 @@
 import trash from 'lucide/dist/esm/icons/trash.mjs'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -8,6 +9,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
+import { DiscardQuestion } from '@/ui/overlays/DiscardQuestion'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { useRevealed } from '@/ui/overlays/useRevealed'
@@ -47,6 +49,8 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   const isWide = useMdMediaQuery()
   const month = useMonthSlots()
   const { days, time, hours, ...draft } = useNewHours(month.slots)
+  const [isAsking, setAsking] = useState(false)
+  const hasUnsaved = draft.count > 0 && !draft.isSaving
 
   function showMonth(next: string) {
     // The calendar also tells of the month on show when it comes back after a failed read.
@@ -65,7 +69,8 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   return (
     <LuModal
       isOpen={open}
-      onClose={onClose}
+      onClose={() => (hasUnsaved ? setAsking(true) : onClose())}
+      onSaved={onClose}
       headingText="LABEL_SET_TOUR"
       primaryBtnText="BTN_SAVE"
       secondaryBtnText="BTN_CLOSE"
@@ -91,28 +96,33 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
           {isWide ? <OverlayBody style={styles.list}>{list}</OverlayBody> : list}
         </View>
       </View>
+      {isAsking && <DiscardQuestion onClose={() => setAsking(false)} onDiscard={onClose} />}
     </LuModal>
   )
 }
 
 /** New hours stand at the end, where the last one comes into view. */
-function HourList({ hours, isSaving }: { hours: Hour[]; isSaving: boolean }) {
-  const last = hours.at(-1)!
-  return (
-    <View ref={useRevealed(last.isNew && last.start)} style={useStyles().hours}>
-      {hours.map(hour => (
-        <HourRow key={`${hour.start} ${hour.isNew}`} hour={hour} isSaving={isSaving} />
-      ))}
-    </View>
-  )
-}
+const HourList = ({ hours, isSaving }: { hours: Hour[]; isSaving: boolean }) => (
+  <View style={useStyles().hours}>
+    {hours.map(hour => (
+      <HourRow
+        key={`${hour.start} ${hour.isNew}`}
+        hour={hour}
+        isRevealed={hour.isNew && hour === hours.at(-1)}
+        isSaving={isSaving}
+      />
+    ))}
+  </View>
+)
 
-function HourRow({ hour: { start, isNew, isRemoved, remove }, isSaving }: { hour: Hour; isSaving: boolean }) {
+type HourRowProps = { hour: Hour; isRevealed: boolean; isSaving: boolean }
+
+function HourRow({ hour: { start, isNew, isRemoved, remove }, isRevealed, isSaving }: HourRowProps) {
   const styles = useStyles()
   const isOff = isRemoved || isSaving
   const [time, day] = [slotTime({ start_time: start }), DateUtils.formatDate(start)]
   return (
-    <View style={[styles.hour, isNew && styles.new]}>
+    <View ref={useRevealed(isRevealed)} style={[styles.hour, isNew && styles.new]}>
       <View>
         <UIText weight="semiBold" color={isRemoved ? 'black38' : 'black87'} style={isRemoved && styles.removed}>
           {time}

@@ -5,7 +5,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { LuSelectCalendar, type LuSelectCalendarProps } from '@/ui/dates/LuSelectCalendar'
 import { themed } from '@/ui/theme/theme'
-import { freeDays } from './freeSlots'
+import { daysOf, freeDays } from './freeSlots'
 import type { MonthSlots } from './useMonthSlots'
 
 type SlotCalendarProps = Pick<LuSelectCalendarProps, 'selectedDates' | 'onSelectDate' | 'width'> & {
@@ -49,9 +49,14 @@ export function SlotCalendar({ month, hasAllDays = false, width = 324, ...calend
         opensOn={month.month}
         minDate={today}
         enabledDates={hasAllDays ? undefined : days}
+        marks={hasAllDays ? { days: daysOf(month.slots), label: 'with hours for visits' } : undefined}
         onChangeMonth={shown => month.showMonth(DateUtils.serializeDate(shown))}
       />
-      {!hasAllDays && (
+      {hasAllDays ? (
+        <UIText size={12} color="black60" align="center" aria-hidden>
+          Days with a dot have hours for visits already.
+        </UIText>
+      ) : (
         <View aria-live="polite" style={styles.none}>
           {month.slots && days.length === 0 && <UIText text="HINT_NO_SLOTS_AVAILABLE" align="center" color="black60" />}
         </View>

@@ -2,6 +2,7 @@ import info from 'lucide/dist/esm/icons/info.mjs'
 import { View } from 'react-native'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { translate } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -16,6 +17,9 @@ type Note = { note?: string }
 
 type StatusToCompletedModalProps = {
   open: boolean
+  /** Whose visit it is, and when. */
+  about: string
+  isToCome: boolean
   onClose: () => void
   /** Sends the note on. Whoever has opened the dialog closes it, once the school has done it: a refusal loses no note. */
   handleSubmit: (values: Note) => PromiseLike<WriteOutcome>
@@ -30,13 +34,16 @@ const useStyles = themed(theme => ({
 }))
 
 /** Asks before a visit counts as over, and for what is worth remembering of it. */
-export function StatusToCompletedModal({ open, onClose, handleSubmit }: StatusToCompletedModalProps) {
+export function StatusToCompletedModal({ open, about, isToCome, onClose, handleSubmit }: StatusToCompletedModalProps) {
   const styles = useStyles()
+  const warning = isToCome && 'This visit is still to come.'
+  const consequence = 'The family then gets an email that thanks it for its visit. This can’t be undone.'
+  const question = [translate('QUEST_TOUR_STATUS_TO_COMPLETED'), about, warning, consequence]
   return (
     <NoticeBox
       open={open}
       onClose={onClose}
-      label={translate('QUEST_TOUR_STATUS_TO_COMPLETED')}
+      label={ArrayUtils.joinTruthyStrings(question)}
       height={390}
       style={styles.box}
     >
@@ -56,6 +63,11 @@ export function StatusToCompletedModal({ open, onClose, handleSubmit }: StatusTo
             <View style={styles.question}>
               <LuIcon name={info} size={28} color="gray.600" />
               <UIText text="QUEST_TOUR_STATUS_TO_COMPLETED" weight="semiBold" style={styles.words} />
+            </View>
+            <View>
+              <UIText weight="semiBold">{about}</UIText>
+              {warning && <UIText color="error.700">{warning}</UIText>}
+              <UIText color="black60">{consequence}</UIText>
             </View>
             <UIText text="HINT_WRITE_NOTE" />
             <LuField name="note">

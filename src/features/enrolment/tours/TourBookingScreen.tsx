@@ -4,15 +4,18 @@ import type { FormApi } from 'final-form'
 import diamond from 'lucide/dist/esm/icons/diamond.mjs'
 import { use, useRef, useState } from 'react'
 import { KeyboardAvoidingView, Linking, Platform, View } from 'react-native'
+import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { type Tour, useBookTourMutation, useTourQuery, useUpdateTourMutation } from '@/core/api/tours'
+import { isCalledOff, TourStatus } from '@/core/enums/tours'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { signedOutPictures } from '@/shell/entry/signedOutPictures'
+import { GonePanel } from '@/shell/pages/GonePanel'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -30,6 +33,15 @@ import { useHasGone } from './useMonthSlots'
 
 /** How often a family can move its visit by itself. */
 const mostMoves = 2
+
+const canMove = ({ reschedule_counter = 0 }: Partial<Tour> = {}) => reschedule_counter < mostMoves
+
+/** Why the link of a visit only leads to another one by now. */
+function findEnd({ currentData: tour, error }: { currentData?: Tour; error?: unknown }) {
+  if (!tour) return isGone(error) ? 'This visit isn’t here any more' : undefined
+  if (tour.state === TourStatus.COMPLETED) return 'This visit is over'
+  return isCalledOff(tour.state) && !canMove(tour) ? 'This visit has been cancelled' : undefined
+}
 
 const directions: IconShape = [
   ...diamond,
@@ -60,11 +72,19 @@ export default function TourBookingScreen() {
   const { data: manifest } = useManifestQuery()
   const read = useTourQuery(tourId ? { tourId } : skipToken, keptFresh)
   const pictures = signedOutPictures(manifest)
+  const end = findEnd(read)
+  // An empty form would overwrite what can’t be read.
+  const isUnread = tourId && !read.currentData
   return (
     <KeyboardAvoidingView style={styles.ground} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
       <PageTitle>LABEL_PRIVATE_TOUR</PageTitle>
-      {/* An empty form would overwrite what can’t be read. */}
-      {tourId && !read.currentData ? (
+      {end ? (
+        <GonePanel
+          title={end}
+          hint="You are welcome to book another one."
+          way={{ href: '/book-tour', text: 'Book a visit' }}
+        />
+      ) : isUnread ? (
         <MissingAnswers reads={[read]} />
       ) : (
         <PageScroll contentContainerStyle={styles.page}>
@@ -89,11 +109,11 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
   const [formKey, setFormKey] = useState(0)
   /** When the family comes, once the school knows of it. */
   const [booked, setBooked] = useState<string>()
-  const canMove = (tour?.reschedule_counter ?? 0) < mostMoves
+  const isOpen = canMove(tour)
 
   async function send(values: TourForm, form: FormApi<TourForm>) {
     // Enter sends a form whose button is off.
-    if (!canMove) return undefined
+    if (!isOpen) return undefined
     const recaptcha_token = await captchaToken(person.current)
     if (!recaptcha_token) {
       showResultToast('error', ApiToastMessages[tourId ? 'updateTour' : 'bookTour']!.error!)
@@ -105,7 +125,8 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
       : await bookTour({ body: { tour: request, recaptcha_token } })
     const { day, slot } = values.hour
     // The hour that the visit has already is its own.
-    if (slot && slot._id !== tour?.slot_id && (await hasGone(outcome, slot))) form.change('hour', { day })
+    if (slot && slot._id !== startTour(tour).hour.slot?._id && (await hasGone(outcome, slot)))
+      form.change('hour', { day })
     return outcome
   }
 
@@ -116,7 +137,14 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
 
   return (
     <>
-      {!canMove && (
+      {tour && isCalledOff(tour.state) && (
+        <LuNote>
+          <UIText style={{ flex: 1 }}>
+            {`Your visit on ${DateUtils.formatLongDate(tour.start_time)} at ${slotTime(tour)} has been cancelled. If you would still like to come, please choose another day and hour below.`}
+          </UIText>
+        </LuNote>
+      )}
+      {!isOpen && (
         <LuNote>
           <UIText style={{ flex: 1 }}>
             You can no longer request a reschedule for this tour as a reschedule has already been requested.
@@ -135,7 +163,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
           else beginAnew()
         }}
         onCancel={beginAnew}
-        isDisabled={!canMove}
+        isDisabled={!isOpen}
       />
       <Recaptcha ref={person} action="bookTour" />
       <DeleteConfirmationModal
@@ -144,6 +172,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
         icon={directions}
         description={translate('HINT_GO_WEBSITE', { manifestWebsiteUrl: website ?? '' })}
         about={booked}
+        consequence={tourId ? undefined : 'You get an email with a link, in case you need another day.'}
         btnText={{ primary: 'Yes, Go back', secondary: 'BTN_CANCEL' }}
         primaryBtnColor="primary.500"
         onClose={() => setBooked(undefined)}

@@ -1,10 +1,13 @@
 import type { TourSlot } from '@/core/api/tours'
 import { DateUtils } from '@/core/utils/DateUtils'
 
-/** The days on which somebody can still come, "YYYY-MM-DD". */
-export const freeDays = (slots: readonly TourSlot[] = []) => [
-  ...new Set(slots.filter(({ available }) => available).map(({ start_time }) => start_time.slice(0, 10))),
+/** The days of hours, "YYYY-MM-DD", each once. */
+export const daysOf = (slots: readonly TourSlot[] = []) => [
+  ...new Set(slots.map(({ start_time }) => start_time.slice(0, 10))),
 ]
+
+/** The days on which somebody can still come. */
+export const freeDays = (slots: readonly TourSlot[] = []) => daysOf(slots.filter(({ available }) => available))
 
 /**
  * The hours of a day that can be chosen. The chosen one stays among them when it is taken: after a lost answer this very

@@ -6,6 +6,7 @@ import { TOUR_STATUS_ITEMS, TourStatus } from '@/core/enums/tours'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { dayjs } from '@/core/utils/dates'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { StatusToCompletedModal } from './StatusToCompletedModal'
 import { TourRequestModal } from './TourRequestModal'
@@ -15,6 +16,9 @@ export const nextStates = ({ state }: Pick<Tour, 'state'>) =>
   state === TourStatus.COMPLETED
     ? []
     : TOUR_STATUS_ITEMS.filter(({ value }) => value !== TourStatus.REQUESTED || state === TourStatus.REQUESTED)
+
+const aboutTour = ({ requested_by, start_time }: Tour) =>
+  `${requested_by.name}, ${DateUtils.formatShortDate(start_time)}`
 
 /**
  * Changes the state of a visit, once the staff have said what belongs to it:
@@ -46,7 +50,7 @@ export function useTourState(onChanged?: (state: TourStatus) => void) {
       if (state === TourStatus.RESCHEDULE || state === TourStatus.COMPLETED) return setAsked({ tour, state })
       ask({
         description: `Are you sure you want to change the status to "${nameValue(state)}"`,
-        about: written(`${tour.requested_by.name}, ${DateUtils.formatShortDate(tour.start_time)}`),
+        about: written(aboutTour(tour)),
         icon: refresh,
         primaryBtnColor: 'primary.500',
         write: () => send(tour, state),
@@ -71,6 +75,8 @@ export function useTourState(onChanged?: (state: TourStatus) => void) {
       {asked?.state === TourStatus.COMPLETED && (
         <StatusToCompletedModal
           open
+          about={aboutTour(asked.tour)}
+          isToCome={dayjs(asked.tour.start_time).isAfter(dayjs())}
           onClose={close}
           handleSubmit={async ({ note }) => {
             const outcome = await send(asked.tour, TourStatus.COMPLETED, note)

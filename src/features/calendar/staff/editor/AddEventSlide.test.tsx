@@ -72,7 +72,7 @@ test('an event that couldn’t be read is asked for anew, and only then edited',
   let failures = 1
   await renderApp(<AddEventSlide isOpen onClose={() => {}} eventId="7" />, {
     ...lists,
-    'GET /events/7': () => (failures-- > 0 ? { status: 403 } : { json: { event } }),
+    'GET /events/7': () => (failures-- > 0 ? { status: 422 } : { json: { event } }),
     'GET /rsvp_questions': { json: { questions } },
   })
   const retry = await screen.findByRole('button', { name: 'Go back' })
