@@ -5,6 +5,10 @@ import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 /** What the frame around all screens reads. */
 const ofFrame = /\/(manifest|config|authenticated|app_versions|users\/current|access_matrices|my_notifications)$/
 
+/** A bar with a value tells a fact. */
+const loadersOf = (page: Page) =>
+  page.locator('[role=progressbar]:not([aria-valuenow]), [aria-label=Loading]').filter({ visible: true })
+
 /** What a screen reads from the school, and what it says rightly when it can read everything. */
 export async function findReads(page: Page, screen: Screen) {
   const reads = new Set<string>()
@@ -13,6 +17,9 @@ export async function findReads(page: Page, screen: Screen) {
   })
   const quiet = watchTraffic(page)
   await open(page, screen)
+  await quiet()
+  // For as long as something loads, more may be asked for.
+  await loadersOf(page).first().waitFor({ state: 'hidden', timeout: 20_000 })
   await quiet()
   return {
     reads: [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort(),
@@ -39,12 +46,8 @@ export async function tryRead(page: Page, screen: Screen, read: string, facts: s
   await quiet()
 
   const short = []
-  // A bar with a value tells a fact.
-  const loaders = page
-    .locator('[role=progressbar]:not([aria-valuenow]), [aria-label=Loading]')
-    .filter({ visible: true })
   // Some reads are tried once more before they are given up.
-  const isEndless = await loaders
+  const isEndless = await loadersOf(page)
     .first()
     .waitFor({ state: 'hidden', timeout: 20_000 })
     .then(

@@ -38,7 +38,7 @@ export const writes: Writes = {
     async open(page) {
       await openWish(page)
       await press(page, 'Edit Requested Plan')
-      await chooseMornings(page)
+      await seen(page.getByRole('radio', { name: /^5 Mornings/ })).click()
     },
     request: 'PUT /change_requests/*',
     next,

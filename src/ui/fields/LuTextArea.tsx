@@ -49,7 +49,8 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
       {...{ 'aria-invalid': isInvalid, 'aria-describedby': isInvalid ? errorId : undefined }}
       placeholder={translate(placeholder)}
       placeholderTextColor={theme.color('black48')}
-      selectTextOnFocus={!disable && !isTyped}
+      // The selection comes a moment after the focus, and would take a first letter with it.
+      selectTextOnFocus={!disable && !isTyped && Boolean(entry.value)}
       readOnly={disable}
       {...entry}
       onChangeText={text => {

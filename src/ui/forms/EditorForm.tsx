@@ -3,8 +3,8 @@ import { Form, type FormRenderProps, useForm, useFormState } from 'react-final-f
 import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
 import { PageTopContext } from '@/ui/basics/PageScroll'
-import { LuHint } from '@/ui/notes/LuHint'
 import { FormArea } from '@/ui/overlays/FormArea'
+import { KeptHint } from '@/ui/overlays/KeptHint'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
@@ -52,7 +52,7 @@ export function EditorArea({
   isResumed = false,
 }: EditorAreaProps & { onSend: () => unknown }) {
   const form = useForm()
-  const { submitting, valid, dirty } = useFormState({ subscription: { submitting: true, valid: true, dirty: true } })
+  const { submitting, valid } = useFormState({ subscription: { submitting: true, valid: true } })
   const width = { card: equal, page: undefined, panel: { flex: 1, maxWidth: 240 } }[at]
   const buttons = ownButtons ?? (
     <>
@@ -81,7 +81,7 @@ export function EditorArea({
         </>
       ) : (
         <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>
-          {isResumed && dirty && <LuHint textKey="What you typed earlier is still here. It isn’t saved yet." />}
+          {isResumed && <KeptHint />}
           {children}
           {at === 'page' ? (
             buttons

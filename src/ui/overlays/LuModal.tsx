@@ -10,6 +10,7 @@ import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { FormArea } from './FormArea'
 import { FormOverlay } from './FormOverlay'
+import { KeptHint } from './KeptHint'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
@@ -112,7 +113,10 @@ function OpenModal<Values extends object>({
   const isSmall = useSmMediaQuery()
   const heading = translate(headingText)
 
-  const { form, submit } = useFormSession<Values>({ initialValues, onSave: onSubmit, refetch, onSaved, keptAs }, unsent)
+  const { form, submit, isResumed } = useFormSession<Values>(
+    { initialValues, onSave: onSubmit, refetch, onSaved, keptAs },
+    unsent,
+  )
   const close = () => void onClose?.()
 
   async function cancel() {
@@ -147,6 +151,7 @@ function OpenModal<Values extends object>({
             >
               <View style={styles.fields}>
                 <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
+                  {keptAs && isResumed && <KeptHint />}
                   {children}
                 </OverlayBody>
                 {notice && <View style={[styles.notice, !isSmall && styles.noticeAbove]}>{notice}</View>}

@@ -5,6 +5,7 @@ import { useState } from 'react'
 import { useForm, useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import type { HealthProfile } from '@/core/api/children'
+import { translate } from '@/core/texts/translate'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuExpandable } from '@/ui/choices/LuExpandable'
@@ -43,7 +44,11 @@ export function ChildHealth() {
     <View style={{ gap: 12 }}>
       <UIText text="HINT_MENTION_HEALTH_CONCERN" heading={1} size={18} weight="semiBold" />
       <ShortNote emoji="☝️" description="HINT_ADD_TWO_REASONS" />
-      <LuExpandable aria-label="HINT_MENTION_HEALTH_CONCERN" index={concerns.length > 0 ? 0 : 1} onChange={answer}>
+      <LuExpandable
+        aria-label={translate('HINT_MENTION_HEALTH_CONCERN')}
+        index={concerns.length > 0 ? 0 : 1}
+        onChange={answer}
+      >
         <LuExpandableItem compact title="LABEL_YES" leftIcon={pulse}>
           <View style={{ gap: 12 }}>
             {concerns.map((_, i) => (
