@@ -1,7 +1,20 @@
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { attach, field, pick, pickDay, press, seen } from './faults/describe.mts'
-import { chooseFile, drawPhoto, openBrowser, openSchool, phone, site } from './school.mts'
+import { addDays, today } from '../sandbox/days.mts'
+import { attach, field, password, pick, pickDay, press, seen } from './faults/describe.mts'
+import {
+  askAsNobody,
+  chooseFile,
+  drawPhoto,
+  fillSignIn,
+  mailsTo,
+  newToken,
+  openBrowser,
+  openLine,
+  openSchool,
+  phone,
+  site,
+} from './school.mts'
 
 openSchool()
 
@@ -53,7 +66,7 @@ async function reopen(page: Page) {
   return next
 }
 
-test('a family that has never been here registers two children on a phone and pays for their places', async () => {
+test('a family that has never been here registers two children on a phone, pays for their places, and finds child and first bill after signing', async () => {
   let page = await openBrowser(phone)
   await page.goto('/onboarding')
   await section(page, 'Registration Form').click()
@@ -127,4 +140,32 @@ test('a family that has never been here registers two children on a phone and pa
   await page.waitForURL('**/onboarding')
   await section(page, 'Registration Form').click()
   await section(page, 'Parental Information, Add').waitFor()
+
+  // The office offers Ida a place, and her family signs.
+  const office = await openLine('admin')
+  const [{ students }] = (await office('GET /leads?query=lang')).leads
+  const { _id } = students.find(({ name }: { name: string }) => name === 'Ida Lang')
+  await office(`PUT /applicants/${_id}/update_state`, { state: 'processing', start_date: addDays(today(), 40) })
+  const mails = async () => [...(await mailsTo('rosa@example.test')), ...(await mailsTo('max@example.test'))]
+  const contract = (await mails()).find(link => !link.includes('/confirm-email'))
+  await page.goto(contract!)
+  await press(page, 'Sign')
+  await page.getByText('Welcome to the school!').waitFor()
+
+  const invitation = new URL((await mails()).find(link => link.includes('token='))!, site)
+  const invitation_token = invitation.searchParams.get('token')
+  const user = { password, password_confirmation: password, invitation_token }
+  await askAsNobody('PUT /users/invitation', { user, recaptcha_token: await newToken('resetPassword') })
+  await page.goto('/sign-in')
+  await fillSignIn(page, 'rosa@example.test')
+  await page
+    .getByRole('link', { name: /Ida Lang/ })
+    .first()
+    .waitFor()
+  await page.goto('/my-bills')
+  await page.getByText('Amount Unpaid', { exact: true }).first().click()
+  await page
+    .getByText(/Ida Lang/)
+    .first()
+    .waitFor()
 })
