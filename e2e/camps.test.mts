@@ -188,8 +188,14 @@ test('a guest and its new parent are registered; after a refusal in between, a s
   await page.keyboard.press('Enter')
   await inDialog(page, 'OKAY').click()
   for (const [field, text] of Object.entries({
-    ...{ 'First Name': 'Rahel', 'Last Name': 'Lang', 'Phone Number': '79 123 45 67' },
-    ...{ Street: 'Seeweg', 'Street No': '4', 'Zip Code': '8002', City: 'Zürich', Email: 'admin@oakvane.test' },
+    'First Name': 'Rahel',
+    'Last Name': 'Lang',
+    'Phone Number': '79 123 45 67',
+    Street: 'Seeweg',
+    'Street No': '4',
+    'Zip Code': '8002',
+    City: 'Zürich',
+    Email: 'admin@oakvane.test',
   }))
     await write(page, field, text)
   await pick(page, 'Sex', 'Female')

@@ -9,7 +9,10 @@ openSchool()
 const parent = { basic_profile: { first_name: 'Rosa', last_name: 'Lang', email: 'rosa@example.test' } }
 const child = (creation_id: string) => ({ creation_id, basic_profile: { first_name: creation_id } })
 const draft = (children: object[], rest = {}) => ({
-  ...{ creation_id: 'one draft', parents: [parent], authorized_pickups: [], applicants_attributes: children },
+  creation_id: 'one draft',
+  parents: [parent],
+  authorized_pickups: [],
+  applicants_attributes: children,
   ...rest,
 })
 const create = async (lead: object) => ask('POST /leads', { lead, recaptcha_token: await newToken('submitLeadForm') })

@@ -315,7 +315,10 @@ test('a request is changed until the school answers, and its first date outlives
   const { event_types } = await parent('GET /event_types')
   const { _id: event_type_id, name } = event_types.find(({ name }: { name: string }) => name === 'Birthday Visit')
   const at = (start_time: string, end_time: string) => ({
-    ...{ start_date: today(), end_date: today(), start_time, end_time },
+    start_date: today(),
+    end_date: today(),
+    start_time,
+    end_time,
   })
   const request = { name, event_type_id, description: 'Cake', state: 'requested', ...at('09:00', '10:00') }
   const [lena, jana] = [idOf('Lena Brunner of parent@oakvane.test'), idOf('Jana Keller of parent2@oakvane.test')]

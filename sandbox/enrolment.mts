@@ -48,7 +48,9 @@ export function readContract(id: string) {
   const { lead, child } = applicantById(id)
   const { amount } = firstMonth(lead, child)
   return {
-    ...{ name: nameOf(child.basic_profile), start: child.basic_profile.start_date, amount: amount.toFixed(2) },
+    name: nameOf(child.basic_profile),
+    start: child.basic_profile.start_date,
+    amount: amount.toFixed(2),
     isOpen: isOpen(lead, child),
     isSigned: child.state === 'confirmed',
   }
@@ -65,7 +67,9 @@ function personFor({ avatar, email, ...profile }: LeadPerson, role: 'parent' | '
     return known
   }
   const person: User = {
-    ...{ _id: idOf(`${address} ${Math.random()}`), email: address, state: 'active' },
+    _id: idOf(`${address} ${Math.random()}`),
+    email: address,
+    state: 'active',
     role: { _id: roleId(role), name: role },
     profile: { addresses: [], ...profile, avatar, attendance_pin_code: newPin() } as User['profile'],
   }
@@ -104,7 +108,11 @@ function enrol(applicant: Applicant, parents: User[], pickups: User[]): Child {
   const { mornings, ...plan } = planOf(applicant)
   const custodians = parents.filter(({ email }) => custody_emails.some(own => own.toLowerCase() === email))
   return {
-    ...{ _id: idOf(randomUUID()), ref_id: idOf(randomUUID()), state: 'active', basic_profile, memberships: [] },
+    _id: idOf(randomUUID()),
+    ref_id: idOf(randomUUID()),
+    state: 'active',
+    basic_profile,
+    memberships: [],
     health_profiles: (applicant.health_profiles ?? []).map(concern => ({
       ...concern,
       _id: concern._id ?? idOf(randomUUID()),

@@ -25,8 +25,11 @@ export function careOn(child: Child, day: string): ReturnType<typeof hoursOn> {
   const hours =
     hoursOn(child.care, day) ??
     (extraDay && {
-      ...{ from: extraDay.start_time, to: extraDay.pick_up_time },
-      ...{ early_birds: undefined, evenings: undefined, special_days: undefined },
+      from: extraDay.start_time,
+      to: extraDay.pick_up_time,
+      early_birds: undefined,
+      evenings: undefined,
+      special_days: undefined,
     })
   if (!hours) return undefined
   const extraHours = extraHoursOn(child, day)
@@ -73,7 +76,12 @@ function show(request: ExtraDay | ExtraHours): ExtraCareRequest {
   const child = childById(request.child_id)
   const { _id, ref_id, date, start_time, pick_up_time, state } = request
   return {
-    ...{ _id, ref_id, date, start_time, pick_up_time, state },
+    _id,
+    ref_id,
+    date,
+    start_time,
+    pick_up_time,
+    state,
     ...('flag' in request ? { flag: request.flag } : { payment_status: isPaid(request.bill_id) ? 'paid' : 'unpaid' }),
     child_details: {
       _id: child._id,

@@ -59,12 +59,20 @@ export function storeLead(sent: Sent | undefined, known?: Lead): Lead {
   const { parents, authorized_pickups = [], invoice_email, discount_code, tour_completion_notes, creation_id } = sent
   const applicants = readApplicants(sent.applicants_attributes, known)
   const facts = {
-    ...{ parents, authorized_pickups, applicants, invoice_email, tour_completion_notes },
+    parents,
+    authorized_pickups,
+    applicants,
+    invoice_email,
+    tour_completion_notes,
     discount_code: discountOf(discount_code) ? discount_code : undefined,
   }
   const lead: Lead = known ?? {
-    ...{ _id: newId(), created_at: new Date().toISOString(), creation_id, status: 'active' },
-    ...{ lead_submission_payment: 'unpaid', ...facts },
+    _id: newId(),
+    created_at: new Date().toISOString(),
+    creation_id,
+    status: 'active',
+    lead_submission_payment: 'unpaid',
+    ...facts,
   }
   if (known) Object.assign(known, facts)
   else school.leads.push(lead)
@@ -120,7 +128,10 @@ function showApplicant(lead: Lead, child: Applicant): LeadRow['students'][number
   const { first_name, last_name, dob, stage, start_date } = child.basic_profile
   const bill = billOf(child)
   return {
-    ...{ _id: child._id, name: nameOf({ first_name, last_name }), stage, state: child.state },
+    _id: child._id,
+    name: nameOf({ first_name, last_name }),
+    stage,
+    state: child.state,
     dob: dob || undefined,
     start_date: start_date || undefined,
     enrollment_payment: bill?.state === 'paid' ? 'paid' : 'unpaid',
@@ -133,11 +144,20 @@ export function showLeadRow(lead: Lead): LeadRow {
   const { _id, created_at, status, applicants, parents, lead_submission_payment, tour_completion_notes } = lead
   const last = applicants.length > 0 ? 'confirmed' : 'draft'
   return {
-    ...{ _id: rowIdOf(_id), ref_id: _id, created_at, status, lead_submission_payment, tour_completion_notes },
+    _id: rowIdOf(_id),
+    ref_id: _id,
+    created_at,
+    status,
+    lead_submission_payment,
+    tour_completion_notes,
     state: applicants.find(({ state }) => state !== 'confirmed')?.state ?? last,
     students: applicants.map(child => showApplicant(lead, child)),
     parents: parents.map(({ basic_profile: { email, phone, avatar, primary, ...name } }) => ({
-      ...{ name: nameOf(name), email, phone, avatar, primary },
+      name: nameOf(name),
+      email,
+      phone,
+      avatar,
+      primary,
     })),
     discount_records: { discount_type: discountOf(lead.discount_code) || undefined },
     lead_submission_fee: waitingListFee,

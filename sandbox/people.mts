@@ -105,7 +105,13 @@ export function showPersonRow(person: User): User {
   const { _id, email, state, role, profile } = person
   const { first_name, last_name, phone, workplace, avatar } = profile
   return {
-    ...{ _id, email, state, role, avatar, children: showChildren(person), invitation_status: invitationOf(person) },
+    _id,
+    email,
+    state,
+    role,
+    avatar,
+    children: showChildren(person),
+    invitation_status: invitationOf(person),
     profile: { first_name, last_name, phone, workplace, avatar },
   }
 }

@@ -55,8 +55,12 @@ export function book(sent: Partial<TourRequest>, _id: string) {
   const known = school.tours.find(tour => holds(tour, sent.slot_id) && isOwn(tour))
   if (known) return void Object.assign(known, family)
   const tour: StoredTour = {
-    ...{ _id, created_at: new Date().toISOString(), state: 'requested', reschedule_counter: 0 },
-    ...{ ...timeOf(freeSlot(sent.slot_id)), ...family },
+    _id,
+    created_at: new Date().toISOString(),
+    state: 'requested',
+    reschedule_counter: 0,
+    ...timeOf(freeSlot(sent.slot_id)),
+    ...family,
   }
   school.tours.push(tour)
   school.mails.push(beforeTour(tour))

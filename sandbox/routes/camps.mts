@@ -91,7 +91,12 @@ function readCamp(body: Partial<CampBody> | undefined) {
   if (!groups.every(id => school.rooms.some(({ ref_id }) => ref_id === id)))
     throw new Refusal(422, 'The school doesn’t know all of these groups.')
   return {
-    ...{ name, description, dates, group_ids: groups, cost: price, slots: seats },
+    name,
+    description,
+    dates,
+    group_ids: groups,
+    cost: price,
+    slots: seats,
     banner: banner?.url ? (banner as StoredCamp['banner']) : undefined,
     attachments: attachments ?? [],
     including_meal: including_meal === true,
@@ -190,7 +195,10 @@ guarded('POST /camps/register_guest_user', ({ body }, user) => {
   const _id = randomUUID()
   // They are only written to.
   takeIn({
-    ...{ _id, email: email.toLowerCase(), state: 'active', role: { _id: roleId('guest_user'), name: 'guest_user' } },
+    _id,
+    email: email.toLowerCase(),
+    state: 'active',
+    role: { _id: roleId('guest_user'), name: 'guest_user' },
     profile: guest_user_profile,
   })
   return { guest_user_id: _id }

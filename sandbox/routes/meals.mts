@@ -216,7 +216,9 @@ function showEntry({ child_id, actor, ...entry }: LunchLogEntry): MealActivityLo
     ...entry,
     actor: actor ?? { _id: idOf(parent.email!), ...parent },
     student: {
-      ...{ _id: child._id, name: nameOf(child.basic_profile), stage: child.basic_profile.stage },
+      _id: child._id,
+      name: nameOf(child.basic_profile),
+      stage: child.basic_profile.stage,
       rooms: roomsOf(child).map(({ name, primary }) => ({ name, primary })),
     },
   }

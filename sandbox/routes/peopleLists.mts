@@ -49,7 +49,9 @@ guarded('GET /roles', ({ query }, user) => {
       const people = findPeople(name, { ...asked, search: '' })
       const members = mayDo(user, `user.view.${name}`) ? people.slice(0, 5) : []
       return {
-        ...{ _id, name, user_count: people.length },
+        _id,
+        name,
+        user_count: people.length,
         members: members.map(({ profile }) => ({ name: nameOf(profile), avatar: profile.avatar })),
       }
     }),

@@ -138,7 +138,10 @@ guarded('PUT /change_requests/:id/plan_change', ({ params, body }, user) => {
   dropPending(child._id)
   const dates = { request_date: today(), effect_from: monthStart(today(), 1) }
   school.planRequests.unshift({
-    ...{ _id: randomUUID(), ref_id: randomUUID(), child_id: child._id, status: 'pending' },
+    _id: randomUUID(),
+    ref_id: randomUUID(),
+    child_id: child._id,
+    status: 'pending',
     ...dates,
     ...wish,
   })

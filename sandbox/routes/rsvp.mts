@@ -15,7 +15,9 @@ function askedEvent(user: User, id: unknown) {
 }
 
 const readQuestion = ({ _id, content = '', question_type, question_options }: EventRsvpQuestion) => ({
-  ...{ _id, content, question_type },
+  _id,
+  content,
+  question_type,
   question_options: question_options?.map(({ content = '' }) => ({ content })),
 })
 

@@ -22,8 +22,15 @@ export function storeBill(
 ): StoredBill {
   const amount = seed.charges.reduce((sum, { cost }) => sum + Number(cost), 0).toFixed(2)
   return {
-    ...{ _id: randomUUID(), ref_id: randomUUID(), state: 'pending', amount, currency: 'CHF', month: monthOf(day) },
-    ...{ issue_date: day, billing_start_date: day, billing_end_date: day },
+    _id: randomUUID(),
+    ref_id: randomUUID(),
+    state: 'pending',
+    amount,
+    currency: 'CHF',
+    month: monthOf(day),
+    issue_date: day,
+    billing_start_date: day,
+    billing_end_date: day,
     ...seed,
   }
 }

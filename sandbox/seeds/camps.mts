@@ -64,21 +64,33 @@ type Seed = Partial<StoredCamp> & { name: string }
 /** The newest first. */
 const camps: () => Seed[] = () => [
   {
-    ...{ name: 'Forest Camp', dates: from(20, 5), cost: 320, slots: 20, including_meal: true },
+    name: 'Forest Camp',
+    dates: from(20, 5),
+    cost: 320,
+    slots: 20,
+    including_meal: true,
     banner: pictureFile('header_banner'),
     description:
       'A week in the oak wood behind the school: huts of branches, soup over the fire and a night walk with lanterns. The children need good shoes and clothes that may get dirty. On the last evening families are invited to the fire, and whoever likes brings an instrument. We go out in any weather but a storm.',
     attachments: [file('packing-list.pdf', 'Packing list.pdf'), file('menu.pdf')],
   },
   {
-    ...{ name: 'Circus Week', dates: from(8, 4), cost: 280, slots: 16, including_meal: true },
+    name: 'Circus Week',
+    dates: from(8, 4),
+    cost: 280,
+    slots: 16,
+    including_meal: true,
     banner: pictureFile('event_type_banner'),
     description: 'Juggling, balancing and a show for the families at the end.',
     group_ids: ['Acorn', 'Cedar', 'Pine'].map(roomRef),
   },
   { name: 'Lake Days', dates: from(7, 2), cost: 150, slots: 12, description: 'Rafts, stones and cold feet.' },
   {
-    ...{ name: 'Robot Workshop', dates: from(5, 3), cost: 210, slots: 10, including_meal: true },
+    name: 'Robot Workshop',
+    dates: from(5, 3),
+    cost: 210,
+    slots: 10,
+    including_meal: true,
     description: 'We build small robots from cardboard, wheels and motors, and let them race.',
   },
   { name: 'Pottery Days', dates: from(3, 2), cost: 120, slots: 3, description: 'Bowls, beasts and beads of clay.' },
@@ -89,7 +101,10 @@ const camps: () => Seed[] = () => [
   { name: 'Theatre Camp', dates: [], cost: 240, slots: 15, description: 'The dates will follow.' },
   { name: 'Garden Day', dates: from(12, 1), cost: 0, slots: 25, description: 'We plant the new beds. Bring gloves.' },
   {
-    ...{ name: 'Star Nights', dates: [from(17, 1), from(15, 1), from(16, 1)].flat(), cost: 90, slots: 10 },
+    name: 'Star Nights',
+    dates: [from(17, 1), from(15, 1), from(16, 1)].flat(),
+    cost: 90,
+    slots: 10,
     description: 'Three evenings with a telescope.',
   },
   { name: 'Museum Days', dates: from(10, 2), cost: 110, slots: 2, description: 'Bones, stones and old machines.' },
@@ -102,8 +117,15 @@ export function seedCamps(children: Child[]) {
   const stored = camps().map((seed, i): StoredCamp => {
     const _id = idOf(`camp ${seed.name}`)
     return {
-      ...{ _id, ref_id: idOf(`${_id}, by reference`), cost: 0, slots: 0, dates: [], group_ids: [], attachments: [] },
-      ...{ including_meal: false, created_at: new Date(Date.now() - (i + 1) * 86_400_000).toISOString() },
+      _id,
+      ref_id: idOf(`${_id}, by reference`),
+      cost: 0,
+      slots: 0,
+      dates: [],
+      group_ids: [],
+      attachments: [],
+      including_meal: false,
+      created_at: new Date(Date.now() - (i + 1) * 86_400_000).toISOString(),
       ...seed,
     }
   })

@@ -211,7 +211,11 @@ function seedTschudis() {
     seed: Partial<Seed> = {},
   ) =>
     child({
-      ...{ name, gender, months, family: ['parent3@oakvane.test'], plan_category_id: planCategories.new },
+      name,
+      gender,
+      months,
+      family: ['parent3@oakvane.test'],
+      plan_category_id: planCategories.new,
       care: { plan, activities: [], isFreeToday: false },
       ...seed,
     })
@@ -261,12 +265,22 @@ function seedVetschs() {
   const care = (plan: Care['plan']): Care => ({ plan, activities: [], isFreeToday: false })
   return [
     child({
-      ...{ name: 'Malin Vetsch', gender: 'female', months: 13, family, rooms: ['Willow'] },
-      ...{ plan_category_id: late.category_id, care: care(plans.malin) },
+      name: 'Malin Vetsch',
+      gender: 'female',
+      months: 13,
+      family,
+      rooms: ['Willow'],
+      plan_category_id: late.category_id,
+      care: care(plans.malin),
     }),
     child({
-      ...{ name: 'Jonah Vetsch', gender: 'male', months: 58, family, rooms: ['Cedar'] },
-      ...{ plan_category_id: early.category_id, care: care(plans.jonah) },
+      name: 'Jonah Vetsch',
+      gender: 'male',
+      months: 58,
+      family,
+      rooms: ['Cedar'],
+      plan_category_id: early.category_id,
+      care: care(plans.jonah),
     }),
   ]
 }

@@ -10,22 +10,33 @@ const offered = (shift: number) =>
     .filter((_, i) => i % 3 === shift)
 
 const type = (name: string, description: string, banner: string, rest: Partial<EventType>): EventType => ({
-  ...{ _id: idOf(`event type ${name}`), name, description, banner: pictureFile(banner) },
+  _id: idOf(`event type ${name}`),
+  name,
+  description,
+  banner: pictureFile(banner),
   ...rest,
 })
 
 const builtIn = { default_event_type: true }
 const timed = (reference_name: string, start_time: string, end_time: string, shift: number) => ({
-  ...{ ...builtIn, reference_name, start_time, end_time, available_dates: offered(shift) },
+  ...builtIn,
+  reference_name,
+  start_time,
+  end_time,
+  available_dates: offered(shift),
 })
 
 export const seedEventTypes = (): EventType[] => [
   type('Holidays', 'The school is closed.', 'header_banner', {
-    ...{ ...builtIn, general_event: true, reference_name: 'public_holiday' },
+    ...builtIn,
+    general_event: true,
+    reference_name: 'public_holiday',
     available_dates: listDays(today(), addDays(today(), 60)),
   }),
   type('General Events', 'What the whole school does together.', 'event_type_banner', {
-    ...{ ...builtIn, general_event: true, reference_name: 'general_event' },
+    ...builtIn,
+    general_event: true,
+    reference_name: 'general_event',
     available_dates: listDays(today(), addDays(today(), 60)),
   }),
   type(

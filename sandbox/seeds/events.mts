@@ -46,8 +46,16 @@ type Named = EventSchedule & Pick<StoredEvent, '_id' | 'ref_id' | 'name' | 'type
 
 /** An event about which nothing else is known yet: free, for everybody, and nobody has answered. */
 export const newEvent = (known: Named & Partial<StoredEvent>): StoredEvent => ({
-  ...{ state: 'approved', payment_amount: 0, group_ids: [], children_ids: [], staff_ids: [], age_groups: [] },
-  ...{ questions: [], answers: new Map(), bookings: new Map(), payers: new Set() },
+  state: 'approved',
+  payment_amount: 0,
+  group_ids: [],
+  children_ids: [],
+  staff_ids: [],
+  age_groups: [],
+  questions: [],
+  answers: new Map(),
+  bookings: new Map(),
+  payers: new Set(),
   ...known,
 })
 
@@ -66,7 +74,9 @@ const question = (
   question_type: EventRsvpQuestion['question_type'],
   ...options: string[]
 ): StoredEvent['questions'][number] => ({
-  ...{ _id: idOf(`question ${content}`), content, question_type },
+  _id: idOf(`question ${content}`),
+  content,
+  question_type,
   ...(options.length > 0 && { question_options: options.map(content => ({ content })) }),
 })
 
@@ -106,7 +116,10 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
   const ahead = (days: number) => [addDays(today(), days), monthEnd].sort()[0]!
   const named = (name: string) => children.find(({ basic_profile }) => basic_profile.first_name === name)!
   const at = (start_date: string, start_time: string, end_time: string, end_date = start_date): EventSchedule => ({
-    ...{ start_date, end_date, start_time, end_time },
+    start_date,
+    end_date,
+    start_time,
+    end_time,
   })
 
   function event(name: string, typeName: string, schedule: EventSchedule, rest: Partial<StoredEvent> = {}) {
@@ -115,7 +128,11 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
     const type = types.find(type => type.name === typeName)!
     const planned = addDays([schedule.start_date, today()].sort()[0]!, -3 - (count % 9))
     return newEvent({
-      ...{ _id, ref_id: idOf(`${_id}, by reference`), name, type, ...schedule },
+      _id,
+      ref_id: idOf(`${_id}, by reference`),
+      name,
+      type,
+      ...schedule,
       created_at: new Date(`${planned}T09:${String(count).padStart(2, '0')}:00`).toISOString(),
       ...rest,
     })
@@ -128,7 +145,9 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
     const { start_time = '14:00', end_time = '15:00' } = types.find(({ name }) => name === typeName)!
     const schedule = at(day, start_time, end_time)
     return event(typeName, typeName, schedule, {
-      ...{ state: 'requested', requester: { user_id, child_id: child._id }, children_ids: [child.ref_id] },
+      state: 'requested',
+      requester: { user_id, child_id: child._id },
+      children_ids: [child.ref_id],
       requested_schedule: scheduleInWords(schedule),
       ...rest,
     })

@@ -54,7 +54,12 @@ export function newExtraDay(
   const { from: start_time, to: pick_up_time } = usualHours(care)
   const ids = { _id: randomUUID(), ref_id: randomUUID(), child_id, order_id, bill_id: bill?._id }
   const extraDay: ExtraDay = {
-    ...{ ...ids, date, start_time, pick_up_time, state: 'active', created_at: new Date().toISOString() },
+    ...ids,
+    date,
+    start_time,
+    pick_up_time,
+    state: 'active',
+    created_at: new Date().toISOString(),
   }
   return { extraDay, bill }
 }
@@ -66,11 +71,17 @@ export const hoursToTake = ({ start_time, pick_up_time }: Pick<Care, 'start_time
 export const seedVouchers = (): VoucherPack[] =>
   [
     {
-      ...{ title: 'Ten hours', total_hours: 10, price: 120, created_at: '2024-08-01T08:00:00.000Z' },
+      title: 'Ten hours',
+      total_hours: 10,
+      price: 120,
+      created_at: '2024-08-01T08:00:00.000Z',
       description: 'For early birds from 07:30 and late pickups until 18:00, whenever you need them.',
     },
     {
-      ...{ title: 'Twenty-five hours', total_hours: 25, price: 275, created_at: '2025-02-01T08:00:00.000Z' },
+      title: 'Twenty-five hours',
+      total_hours: 25,
+      price: 275,
+      created_at: '2025-02-01T08:00:00.000Z',
       description: 'For families who need an hour more every week.',
     },
   ].map(pack => ({ _id: idOf(`voucher ${pack.title}`), ...pack }))

@@ -39,8 +39,15 @@ const parent = (name: string, email: string, profile: Partial<LeadParent['basic_
   const [first_name = '', last_name = ''] = name.split(' ')
   return {
     basic_profile: {
-      ...{ first_name, last_name, email, phone: '+41798889900', relation: 'Mother', sex: 'female' },
-      ...{ marital_status: 'single', primary: true, addresses: [seestrasse] },
+      first_name,
+      last_name,
+      email,
+      phone: '+41798889900',
+      relation: 'Mother',
+      sex: 'female',
+      marital_status: 'single',
+      primary: true,
+      addresses: [seestrasse],
       ...profile,
     },
   }
@@ -57,9 +64,16 @@ function applicant(name: string, months: number, custodian: string, rest: Partia
     creation_id: idOf(`creation of ${name}`).slice(0, 12),
     state: 'draft',
     basic_profile: {
-      ...{ first_name, last_name, gender: 'female', languages: ['German'], stage, meal_subscription: 'veg' },
-      ...{ dob: addDays(start_date, -Math.round(months * 30.44)), start_date },
-      ...{ custody_emails: [custodian], addresses: [seestrasse] },
+      first_name,
+      last_name,
+      gender: 'female',
+      languages: ['German'],
+      stage,
+      meal_subscription: 'veg',
+      dob: addDays(start_date, -Math.round(months * 30.44)),
+      start_date,
+      custody_emails: [custodian],
+      addresses: [seestrasse],
     },
     health_profiles: [],
     preferred_plans: { plan_id: optionById(mornings.option_id)!.plan_id, mornings },
@@ -118,7 +132,11 @@ const withFather = (mother: string, father: string, payer: 'mother' | 'father' |
   parents: [
     parent(mother, `${addressOf(mother)}@example.test`, { marital_status: 'married', primary: payer === 'mother' }),
     parent(father, `${addressOf(father)}@example.test`, {
-      ...{ marital_status: 'married', relation: 'Father', sex: 'male', phone: '', primary: payer === 'father' },
+      marital_status: 'married',
+      relation: 'Father',
+      sex: 'male',
+      phone: '',
+      primary: payer === 'father',
     }),
   ],
 })

@@ -26,14 +26,19 @@ const longTerm = { subscription_type: 'long_term_subscription', active: true } a
 export function seedLunches(children: Child[]) {
   const named = (name: string) => children.find(({ basic_profile }) => basic_profile.first_name === name)!
   const order = (child: Child, rest: Omit<LunchOrder, 'ref_id' | 'child_id'>): LunchOrder => ({
-    ...{ ref_id: idOf(`lunches of ${child._id} from ${rest.start_date}`), child_id: child._id },
+    ref_id: idOf(`lunches of ${child._id} from ${rest.start_date}`),
+    child_id: child._id,
     ...rest,
   })
   const cancelled = (child: Child, day: string): CancelledLunch => ({
-    ...{ _id: idOf(`no lunch for ${child._id} on ${day}`), child_id: child._id, cancelled_for_date: day },
+    _id: idOf(`no lunch for ${child._id} on ${day}`),
+    child_id: child._id,
+    cancelled_for_date: day,
   })
   const entry = (child: Child, day: string, rest: Pick<LunchLogEntry, 'meta' | 'action'>): LunchLogEntry => ({
-    ...{ _id: idOf(`step of ${child._id}`), child_id: child._id, performed_on_date: day },
+    _id: idOf(`step of ${child._id}`),
+    child_id: child._id,
+    performed_on_date: day,
     ...rest,
   })
 

@@ -57,7 +57,14 @@ function optionsOf(stage: (typeof stages)[number], category_id: string): PlanOpt
   const plan_id = planIdFor(category_id, stage.name)
   const option = (part: PlanPartName, day: number, cost: number, rest: Partial<PlanOption> = {}): PlanOption => ({
     _id: idOf(`${part} ${day} ${cost} ${rest.name} of ${plan_id}`),
-    ...{ part, plan_id, category_id, age_group_id: stage._id, day, cost, isByDay: false, disallowed_days: [] },
+    part,
+    plan_id,
+    category_id,
+    age_group_id: stage._id,
+    day,
+    cost,
+    isByDay: false,
+    disallowed_days: [],
     ...kinds[part],
     ...otherTimes[category_id]?.[part],
     ...rest,

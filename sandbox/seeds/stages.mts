@@ -5,7 +5,11 @@ const year = 365
 
 const stage = (name: AgeGroup['name'], from: number, to: number, display_from: string, display_to: string) => ({
   _id: idOf(`stage ${name}`),
-  ...{ name, from, to, display_from, display_to },
+  name,
+  from,
+  to,
+  display_from,
+  display_to,
 })
 
 /** In the order in which children pass through them. */

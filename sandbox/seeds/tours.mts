@@ -22,7 +22,9 @@ export type StoredTour = Pick<
 
 /** `time` is "HH:mm". */
 export const newSlot = (day: string, time: string, _id = idOf(`visits on ${day} at ${time}`)): StoredSlot => ({
-  ...{ _id, date: day, start_time: `${day}T${time}:00` },
+  _id,
+  date: day,
+  start_time: `${day}T${time}:00`,
   end_time: `${day}T${addMinutes(time, 60)}`,
 })
 
@@ -47,7 +49,12 @@ function tour(name: string, days: number, time: string, { phone = '+41791112233'
   return {
     _id: idOf(`tour of ${name}`),
     created_at: new Date(asked).toISOString(),
-    ...{ slot_id, start_time, end_time, state: 'requested', stages: ['toddler'], reschedule_counter: 0 },
+    slot_id,
+    start_time,
+    end_time,
+    state: 'requested',
+    stages: ['toddler'],
+    reschedule_counter: 0,
     email: `${addressOf(name)}@example.test`,
     suppliant: { first_name, last_name, phone },
     ...seed,
@@ -65,7 +72,9 @@ export const seedTours = (): StoredTour[] => [
   }),
   {
     ...tour('Enzo Ricci', -9, '14:00', { state: 'completed', completion_notes: 'Came by without an appointment.' }),
-    ...{ _id: idOf('tour without a name'), suppliant: undefined, stages: [] },
+    _id: idOf('tour without a name'),
+    suppliant: undefined,
+    stages: [],
   },
   tour('Fabio Lang', -7, '10:00', { state: 'cancelled' }),
   tour('Ines Moser', -5, '09:00', { state: 'completed', stages: ['nido', 'primary'], teacher_id: noa }),

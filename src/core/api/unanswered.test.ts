@@ -249,7 +249,9 @@ test.each([
 })
 
 const visit = {
-  ...{ slot_id: 'monday at 10', email: 'lea@example.test', stages: ['nido' as const] },
+  slot_id: 'monday at 10',
+  email: 'lea@example.test',
+  stages: ['nido' as const],
   suppliant: { first_name: 'Lea', last_name: 'Hofer' },
 }
 test.each([

@@ -329,8 +329,15 @@ export const leadFormSlice = createSlice({
         const { parents = [], authorized_pickups = [], applicants_attributes = [], invoice_email = '' } = lead
         const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
         return asSent({
-          ...{ _id, discount_code, discount_type, status, tour_completion_notes },
-          ...{ parents, authorized_pickups, applicants_attributes, invoice_email },
+          _id,
+          discount_code,
+          discount_type,
+          status,
+          tour_completion_notes,
+          parents,
+          authorized_pickups,
+          applicants_attributes,
+          invoice_email,
           invoice_email_index: Math.max(payer, 0),
           // Read anew, it is still the same draft, in every window.
           creation_id: _id && _id === draft._id ? draft.creation_id : meta.creation_id,

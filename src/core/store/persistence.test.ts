@@ -53,7 +53,11 @@ const parentWith = (email: string) =>
   actions.updateParentProfileAtIndex({
     parentIndex: 0,
     parentProfile: {
-      ...{ first_name: 'Mara', last_name: 'Brunner', email, primary: false, addresses: [] },
+      first_name: 'Mara',
+      last_name: 'Brunner',
+      email,
+      primary: false,
+      addresses: [],
       marital_status: UserMaritalStatus.MARRIED,
     },
   })

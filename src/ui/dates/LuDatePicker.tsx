@@ -8,7 +8,11 @@ export function LuDatePicker(props: LuDatePickerProps) {
   const { label, testID, disabled, onFocus, onBlur } = props
   return (
     <PickerField
-      {...{ label, testID, disabled, onFocus, onBlur }}
+      label={label}
+      testID={testID}
+      disabled={disabled}
+      onFocus={onFocus}
+      onBlur={onBlur}
       aria-label={props['aria-label']}
       icon={calendar}
       value={describe(props)}

@@ -53,7 +53,10 @@ export function LuDatePickerModal({ onClose, ...field }: LuDatePickerProps & { o
   return (
     <CalendarDialog
       label={field['aria-label'] ?? label}
-      {...{ allowPast, minDate, maxDate, disabledDates }}
+      allowPast={allowPast}
+      minDate={minDate}
+      maxDate={maxDate}
+      disabledDates={disabledDates}
       enabledDates={enabledDatesString}
       selectedDates={selection}
       dateRange={mode === 'range' && first && last ? listDays(first, last) : undefined}

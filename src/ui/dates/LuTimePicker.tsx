@@ -31,7 +31,9 @@ export function LuTimePicker({
 }: LuTimePickerProps) {
   return (
     <PickerField
-      {...{ disabled, onFocus, onBlur }}
+      disabled={disabled}
+      onFocus={onFocus}
+      onBlur={onBlur}
       testID="timePicker"
       label={label}
       aria-label={name}

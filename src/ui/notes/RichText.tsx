@@ -41,8 +41,17 @@ const looks: Partial<Record<RichBlock['tag'], UITextProps>> = {
 
 /** The room between a block and its neighbours; what isn't named keeps none. */
 const rooms: Partial<Record<RichBlock['tag'], number>> = {
-  ...{ p: 8, pre: 8, blockquote: 12, ul: 8, ol: 8 },
-  ...{ h1: 16, h2: 16, h3: 12, h4: 12, h5: 12, h6: 12 },
+  p: 8,
+  pre: 8,
+  blockquote: 12,
+  ul: 8,
+  ol: 8,
+  h1: 16,
+  h2: 16,
+  h3: 12,
+  h4: 12,
+  h5: 12,
+  h6: 12,
 }
 
 const useStyles = themed(theme => ({

@@ -5,16 +5,14 @@ import { chooseDays, daysError, mergeFragments, morningDays, offeredDays, type P
 import { weekRows } from './weekRows'
 
 const option = (_id: string, day: number, more: Partial<PlanOption> = {}): PlanOption => ({
-  ...{
-    _id,
-    day,
-    type: 'add_on',
-    day_part: 'afternoon',
-    cost: 50,
-    start_time: '12:00',
-    end_time: '15:00',
-    plan_id: 'p',
-  },
+  _id,
+  day,
+  type: 'add_on',
+  day_part: 'afternoon',
+  cost: 50,
+  start_time: '12:00',
+  end_time: '15:00',
+  plan_id: 'p',
   ...more,
 })
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']

@@ -63,7 +63,8 @@ export function CampDetailsSlide({
         tabs={[
           { key: 'first', title: 'BTN_DETAILS', component: ScrolledDetails, props: { camp } },
           ...ArrayUtils.returnIf(may(['store.camp.view_participants']), {
-            ...{ key: 'second', title: 'BTN_REGISTERED_STUDENTS' },
+            key: 'second',
+            title: 'BTN_REGISTERED_STUDENTS',
             component: RegisteredStudentsListing,
             props: { camp },
           }),

@@ -144,7 +144,9 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
     let id = placeId
     if (!id) {
       const participation = {
-        ...{ child_id: childId, ordering_meal: isMealOrdered, late_registered: isLate },
+        child_id: childId,
+        ordering_meal: isMealOrdered,
+        late_registered: isLate,
         ...(mealType && { meal_type: mealType }),
       }
       const outcome = await register({ campId: camp.ref_id, body: { participation } })

@@ -58,13 +58,16 @@ export function RegisteredStudentsListing({ camp }: { camp: Camp }) {
     return [
       { title: 'LABEL_NAME', width: 200, cell: nameCell },
       {
-        ...{ title: 'LABEL_GROUP', width: 130, cell: ({ groups = [] }) => <ChildRooms rooms={groups} /> },
+        title: 'LABEL_GROUP',
+        width: 130,
+        cell: ({ groups = [] }) => <ChildRooms rooms={groups} />,
         filter: { key: 'group', title: 'LABEL_AGE_GROUP', filterItems },
       },
       { title: 'LABEL_STATUS', width: 80, cell: paymentCell },
       { title: 'LABEL_MEAL', width: 150, cell: mealCell },
       {
-        ...{ title: 'LABEL_ACTION', width: 80 },
+        title: 'LABEL_ACTION',
+        width: 80,
         cell: participant => (
           <LuTouchableOpacity
             aria-label={`${translate('LABEL_CANCEL')} ${participant.name}`}

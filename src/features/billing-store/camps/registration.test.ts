@@ -5,7 +5,13 @@ import { participationOf, type RegistrationValues } from './registration'
 
 const day = (ahead: number) => dayjs().add(ahead, 'day').format('YYYY-MM-DD')
 const camp = (change: Partial<Camp> = {}): Camp => ({
-  ...{ _id: '1', ref_id: 'a', name: 'Forest Camp', cost: 0, slots: 8, slot_availability: 8, dates: [day(20)] },
+  _id: '1',
+  ref_id: 'a',
+  name: 'Forest Camp',
+  cost: 0,
+  slots: 8,
+  slot_availability: 8,
+  dates: [day(20)],
   ...change,
 })
 
@@ -15,8 +21,14 @@ test('a running camp keeps the days that are over, and a free one its price', ()
 })
 
 const answers: RegistrationValues = {
-  ...{ campId: 'a', parentType: 'newParent', child_id: 'mia', name: 'Timo', date_of_birth: '2021-05-01' },
-  ...{ admin_fine: true, ordering_meal: true, meal_type: 'veg' },
+  campId: 'a',
+  parentType: 'newParent',
+  child_id: 'mia',
+  name: 'Timo',
+  date_of_birth: '2021-05-01',
+  admin_fine: true,
+  ordering_meal: true,
+  meal_type: 'veg',
 }
 test.each([
   [
@@ -25,8 +37,11 @@ test.each([
     answers,
     undefined,
     {
-      ...{ child_id: 'mia', late_registered: true, admin_fine: true },
-      ...{ ordering_meal: true, meal_type: 'veg' },
+      child_id: 'mia',
+      late_registered: true,
+      admin_fine: true,
+      ordering_meal: true,
+      meal_type: 'veg',
     },
   ],
   ['in one that asks for nothing', camp(), answers, undefined, { child_id: 'mia', late_registered: false }],
@@ -43,7 +58,9 @@ test.each([
     answers,
     'rahel',
     {
-      ...{ name: 'Timo', date_of_birth: '2021-05-01', user_id: 'rahel' },
+      name: 'Timo',
+      date_of_birth: '2021-05-01',
+      user_id: 'rahel',
       late_registered: false,
     },
   ],

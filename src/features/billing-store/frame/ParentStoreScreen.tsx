@@ -14,15 +14,18 @@ const picture = { width: 32, height: 32 }
 
 const sections: Section[] = [
   {
-    ...{ title: 'LABEL_VOUCHER', href: '/my-store/my-voucher' },
+    title: 'LABEL_VOUCHER',
+    href: '/my-store/my-voucher',
     Picture: () => <UIImage source={voucher} {...picture} />,
   },
   {
-    ...{ title: 'LABEL_EXTRA_DAY', href: '/my-store/my-extra-day' },
+    title: 'LABEL_EXTRA_DAY',
+    href: '/my-store/my-extra-day',
     Picture: () => <UIImage source={extraDay} {...picture} />,
   },
   {
-    ...{ title: 'LABEL_CAMPS', href: '/my-store/my-camp' },
+    title: 'LABEL_CAMPS',
+    href: '/my-store/my-camp',
     Picture: () => <UIImage source={camp} {...picture} />,
   },
 ]

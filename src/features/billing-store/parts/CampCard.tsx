@@ -113,11 +113,13 @@ export const StaffCampCard = memo(function StaffCampCard({ camp, onOpen, onEdit,
             aria-label={`Actions for ${camp.name}`}
             actions={[
               ...ArrayUtils.returnIf(currentUserHasPermission(['store.camp.update']), {
-                ...{ name: 'LABEL_EDIT_CAMP', icon: pen },
+                name: 'LABEL_EDIT_CAMP',
+                icon: pen,
                 onPress: () => onEdit(camp),
               }),
               ...ArrayUtils.returnIf(currentUserHasPermission(['store.camp.delete']), {
-                ...{ name: 'LABEL_DELETE_CAMP', icon: trash },
+                name: 'LABEL_DELETE_CAMP',
+                icon: trash,
                 onPress: () => onDelete(camp),
               }),
             ]}

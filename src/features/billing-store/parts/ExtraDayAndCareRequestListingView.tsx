@@ -97,25 +97,26 @@ export function ExtraDayAndCareRequestListingView({
       onCancel &&
       ((request: ExtraCareRequest) =>
         ask({
-          ...{ description: question, about: written(titleOf(request)), consequence: consequence?.(request) },
+          description: question,
+          about: written(titleOf(request)),
+          consequence: consequence?.(request),
           write: () => onCancel(request),
         }))
     const groupItems = groups?.map(({ ref_id, name }) => ({ label: written(name), value: ref_id })) ?? []
     const columns: (TableColumn<ExtraCareRequest> | false)[] = [
       { title: 'LABEL_NAME', width: 240, cell: ({ child_details: child }) => nameCell(child) },
       {
-        ...{
-          title: 'LABEL_GROUP',
-          width: 200,
-          cell: request => <ChildRooms rooms={request.child_details.groups ?? []} />,
-        },
+        title: 'LABEL_GROUP',
+        width: 200,
+        cell: request => <ChildRooms rooms={request.child_details.groups ?? []} />,
         filter: { key: 'group', title: 'LABEL_GROUP', filterItems: groupItems, initialValues: filters.group },
       },
       showsPayment && { title: 'LABEL_PAYMENT_STATUS', width: 140, cell: paymentCell },
       !isDaily && { title: 'LABEL_DATE', width: 130, cell: ({ date }) => DateUtils.formatDate(date) },
       { title: 'LABEL_TIME', width: 150, cell: r => DateUtils.formatTimeRange(r.start_time, r.pick_up_time) },
       {
-        ...{ title: 'LABEL_ACTION', width: 110 },
+        title: 'LABEL_ACTION',
+        width: 110,
         cell: request => (
           <Actions
             request={request}

@@ -19,7 +19,9 @@ import { canBeChanged } from './extraCareRules'
 
 /** What a family's list asks for: all that is still wanted, in the order in which it was asked for. */
 export const ownRequests = {
-  ...{ query: '', page: 1, per_page: 500 },
+  query: '',
+  page: 1,
+  per_page: 500,
   filter: { state: ExtraCareRequestState.ACTIVE },
   sort_by: { created_at: 'asc' },
 }

@@ -51,8 +51,12 @@ export function PurchaseVoucherSlider({ onClose, childId, childName, voucherData
   async function buy({ voucherQty: quantity }: { voucherQty: number }) {
     const total_cost = quantity * price
     const my_voucher = {
-      ...{ title, description, total_hours: quantity * total_hours },
-      ...{ quantity, total_cost, child_id: childId },
+      title,
+      description,
+      total_hours: quantity * total_hours,
+      quantity,
+      total_cost,
+      child_id: childId,
     }
     const outcome = await purchase({ body: { my_voucher } })
     const id = outcome.data?.transaction_id

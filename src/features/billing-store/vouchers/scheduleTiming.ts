@@ -41,12 +41,16 @@ export function processScheduleTiming(timing: ScheduleTiming | undefined): Extra
 }
 
 export const earlyBird = (date: string, until: string): DateTimeSlot => ({
-  ...{ date, start_time: opening, end_time: until },
+  date,
+  start_time: opening,
+  end_time: until,
   flag: AvailExtraHoursFlag.MORNING,
 })
 
 export const latePickup = (date: string, from: string, time: string): DateTimeSlot => ({
-  ...{ date, start_time: from, end_time: time },
+  date,
+  start_time: from,
+  end_time: time,
   flag: AvailExtraHoursFlag.AFTERNOON,
 })
 

@@ -2,8 +2,12 @@ import type { EventRow } from '@/core/api/events'
 import { monthlyItems } from './monthlyItems'
 
 const event = (name: string, start_date?: string): EventRow => ({
-  ...{ _id: name, ref_id: name, state: 'approved', created_at: '' },
-  ...{ name, start_date },
+  _id: name,
+  ref_id: name,
+  state: 'approved',
+  created_at: '',
+  name,
+  start_date,
 })
 
 test('a month lists its days in order, and first what has been on since the month before', () => {

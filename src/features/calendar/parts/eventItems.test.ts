@@ -2,8 +2,14 @@ import type { EventRow } from '@/core/api/events'
 import { eventItems } from './eventItems'
 
 const event = (schedule: Partial<EventRow>): EventRow => ({
-  ...{ _id: '1', ref_id: 'r1', name: 'Book Week', state: 'approved', created_at: '' },
-  ...{ start_time: '09:00', end_time: '11:00', ...schedule },
+  _id: '1',
+  ref_id: 'r1',
+  name: 'Book Week',
+  state: 'approved',
+  created_at: '',
+  start_time: '09:00',
+  end_time: '11:00',
+  ...schedule,
 })
 
 test.each([

@@ -49,7 +49,7 @@ export function EventRequestSlide({ ref }: { ref: Ref<EventRequestSlideHandle> }
       onBack={() => changeMode()}
       actionButtons={<DeleteEventButton eventId={event.ref_id} name={event.name} afterDelete={close} />}
     >
-      <EventRequest key={event.ref_id} {...{ event, mode, close, changeMode }} />
+      <EventRequest key={event.ref_id} event={event} mode={mode} close={close} changeMode={changeMode} />
     </LuSidePanel>
   )
 }

@@ -140,7 +140,8 @@ function AvailableDates({ value, onChange, onFocus, onBlur }: AvailableDatesProp
         value={ahead}
         minDate={today}
         onChange={onChange}
-        {...{ onFocus, onBlur }}
+        onFocus={onFocus}
+        onBlur={onBlur}
       />
       <View style={styles.chips}>
         {ahead.map(date => (

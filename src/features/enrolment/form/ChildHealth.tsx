@@ -20,7 +20,9 @@ const most = 2
 
 /** Files are chosen anew. */
 const withoutFiles = ({ name = '', actions = '', categories = [] }: Partial<HealthProfile> = {}): HealthProfile => ({
-  ...{ name, actions, categories },
+  name,
+  actions,
+  categories,
 })
 
 /** Whether there are health concerns, and which: the `health_profiles` of the form around it. */

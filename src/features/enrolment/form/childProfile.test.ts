@@ -42,16 +42,24 @@ test('whoever gives up leaves what they have entered, and empties nothing but th
   const home = { street: 'Lindenweg', street_no: '12', city: 'Thalwil', zip_code: '8800', country: 'Switzerland' }
   const before: LeadChildProfile = {
     ...blank,
-    ...{ first_name: 'Ida', last_name: 'Frei', languages: ['German'], custody_emails: ['mara@a.ch'] },
+    first_name: 'Ida',
+    last_name: 'Frei',
+    languages: ['German'],
+    custody_emails: ['mara@a.ch'],
     addresses: [home],
   }
   const entered: LeadChildProfile = {
     ...before,
-    ...{ first_name: '', last_name: 'Brunner', languages: [], custody_emails: [] },
+    first_name: '',
+    last_name: 'Brunner',
+    languages: [],
+    custody_emails: [],
     addresses: [{ ...home, street: '', street_no: '14' }],
   }
   expect(leftProfile(entered, before)).toEqual({
-    ...{ ...before, last_name: 'Brunner', languages: [] },
+    ...before,
+    last_name: 'Brunner',
+    languages: [],
     addresses: [{ ...home, street_no: '14' }],
   })
 })

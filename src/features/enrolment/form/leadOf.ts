@@ -20,7 +20,14 @@ export function parentOfStaff(profile: UserProfile): LeadParent {
   const { street = '', street_no = '', city = '', country = '', zip_code = '' } = address ?? {}
   return {
     basic_profile: {
-      ...{ first_name, last_name, sex, phone, workplace, email: '', relation: '', primary: false },
+      first_name,
+      last_name,
+      sex,
+      phone,
+      workplace,
+      email: '',
+      relation: '',
+      primary: false,
       marital_status: profile.marital_status ?? UserMaritalStatus.MARRIED,
       addresses: [{ street, street_no, city, country, zip_code }],
     },

@@ -1,8 +1,11 @@
 import { freeDays, proposal, slotsOn } from './freeSlots'
 
 const slot = (_id: string, start_time: string, available = true) => ({
-  ...{ _id, start_time, available },
-  ...{ date: start_time.slice(0, 10), end_time: '' },
+  _id,
+  start_time,
+  available,
+  date: start_time.slice(0, 10),
+  end_time: '',
 })
 const slots = [
   slot('taken', '2026-08-31T09:00:00', false),
@@ -20,6 +23,8 @@ test('days and hours are offered while somebody can still come, and the chosen h
 
 test('a visit moves to the day of its new slot, be it the 31st, at the time that it had', () => {
   expect(proposal(slots[2]!, '2026-02-11T10:00:00')).toEqual({
-    ...{ state: 'reschedule', start_time: '2026-08-31T10:00:00', slot_id: 'afternoon' },
+    state: 'reschedule',
+    start_time: '2026-08-31T10:00:00',
+    slot_id: 'afternoon',
   })
 })

@@ -17,6 +17,8 @@ test.each([
 
 test('an hour ends an hour later, also on the next day', () => {
   expect(newSlot('2026-08-31T23:30:00')).toEqual({
-    ...{ date: '2026-08-31', start_time: '2026-08-31T23:30:00', end_time: '2026-09-01T00:30:00' },
+    date: '2026-08-31',
+    start_time: '2026-08-31T23:30:00',
+    end_time: '2026-09-01T00:30:00',
   })
 })

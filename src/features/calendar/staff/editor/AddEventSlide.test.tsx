@@ -5,9 +5,18 @@ import type { Sent } from '../../../../../test/school'
 import { AddEventSlide } from './AddEventSlide'
 
 const event: Event = {
-  ...{ _id: 'e', ref_id: '7', name: 'Lantern Walk', description: 'Bring boots.', state: 'approved', created_at: '' },
-  ...{ start_date: '2026-11-11', end_date: '2026-11-11', start_time: '17:00', end_time: '18:00' },
-  ...{ event_type: { _id: 'walks', name: 'Walks' }, groups: [{ _id: 'acorn', name: 'Acorn' }] },
+  _id: 'e',
+  ref_id: '7',
+  name: 'Lantern Walk',
+  description: 'Bring boots.',
+  state: 'approved',
+  created_at: '',
+  start_date: '2026-11-11',
+  end_date: '2026-11-11',
+  start_time: '17:00',
+  end_time: '18:00',
+  event_type: { _id: 'walks', name: 'Walks' },
+  groups: [{ _id: 'acorn', name: 'Acorn' }],
 }
 const questions: EventRsvpQuestion[] = [
   { _id: 'q1', content: 'Who comes?', question_type: 'short_question' },

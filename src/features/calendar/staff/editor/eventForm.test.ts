@@ -3,24 +3,48 @@ import { asksForPayment, toBody, toValues } from './eventForm'
 
 const person = (_id: string) => ({ _id, name: `Child ${_id}`, email: '' })
 const event: Event = {
-  ...{ _id: 'e', ref_id: 'e-ref', name: 'Lantern Walk', state: 'requested', created_at: '2026-11-01' },
-  ...{ start_date: '2026-11-11', end_date: '2026-11-11', start_time: '17:00', end_time: '18:00' },
-  ...{ event_type: { _id: 'walks', name: 'Walks' }, payment_amount: 12.5, requested_schedule: '11 November' },
-  ...{ groups: [{ _id: 'acorn', name: 'Acorn' }], children: [person('mia')], staffs: [person('noa')] },
+  _id: 'e',
+  ref_id: 'e-ref',
+  name: 'Lantern Walk',
+  state: 'requested',
+  created_at: '2026-11-01',
+  start_date: '2026-11-11',
+  end_date: '2026-11-11',
+  start_time: '17:00',
+  end_time: '18:00',
+  event_type: { _id: 'walks', name: 'Walks' },
+  payment_amount: 12.5,
+  requested_schedule: '11 November',
+  groups: [{ _id: 'acorn', name: 'Acorn' }],
+  children: [person('mia')],
+  staffs: [person('noa')],
 }
 
 test('an event travels back as it came, with the ids of its type and guests', () => {
   expect(toBody(toValues(event), event, 'approved').event).toMatchObject({
-    ...{ ...event, state: 'approved', payment_amount: '12.5', payment_required: true },
-    ...{ event_type_id: 'walks', group_ids: ['acorn'], children_ids: ['mia'], staff_ids: ['noa'] },
-    ...{ age_groups: [], attachments: [] },
+    ...event,
+    state: 'approved',
+    payment_amount: '12.5',
+    payment_required: true,
+    event_type_id: 'walks',
+    group_ids: ['acorn'],
+    children_ids: ['mia'],
+    staff_ids: ['noa'],
+    age_groups: [],
+    attachments: [],
   })
 })
 
 test('a new event is approved, free and for everybody', () => {
   expect(toBody(toValues()).event).toMatchObject({
-    ...{ state: 'approved', payment_required: false, payment_amount: 0 },
-    ...{ group_ids: [], children_ids: [], staff_ids: [], age_groups: [], attachments: [] },
+    state: 'approved',
+    payment_required: false,
+    payment_amount: 0,
+    group_ids: [],
+    children_ids: [],
+    staff_ids: [],
+    age_groups: [],
+    attachments: [],
   })
 })
 

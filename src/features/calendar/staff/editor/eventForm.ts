@@ -26,7 +26,14 @@ export function toValues(event?: Event, questions: EventRsvpQuestion[] = []): Ev
   const { name, description, banner, start_date, end_date, start_time, end_time } = event ?? {}
   const cost = Number(event?.payment_amount ?? 0)
   return {
-    ...{ name, description, banner, start_date, end_date, start_time, end_time, questions },
+    name,
+    description,
+    banner,
+    start_date,
+    end_date,
+    start_time,
+    end_time,
+    questions,
     event_type_id: event?.event_type?._id,
     attachments: event?.attachments ?? [],
     staffs: event?.staffs ?? [],
@@ -65,7 +72,10 @@ export function toBody(values: EventValues, event?: Event, state = event?.state 
 const prefilled: readonly string[] = Object.values(DescripPrefilledEvents)
 
 const textsOf = ({ name, description, reference_name = '', start_time, end_time, banner }: Partial<EventType>) => ({
-  ...{ name, start_time, end_time, banner },
+  name,
+  start_time,
+  end_time,
+  banner,
   description: prefilled.includes(reference_name) ? description : '',
 })
 
