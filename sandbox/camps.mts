@@ -18,7 +18,8 @@ export function campById(id: unknown) {
 export const placesIn = ({ _id }: StoredCamp) =>
   school.participations.filter(({ camp_id, isCancelled }) => camp_id === _id && !isCancelled)
 
-export const placeOf = (child: Child, camp: StoredCamp) => placesIn(camp).find(({ child_id }) => child_id === child._id)
+export const findPlace = (child: Child, camp: StoredCamp) =>
+  placesIn(camp).find(({ child_id }) => child_id === child._id)
 
 /** A camp with what follows from its own figures. */
 export function showCamp(camp: StoredCamp): Camp {
@@ -36,7 +37,7 @@ export function showCamp(camp: StoredCamp): Camp {
 export const isOfferedTo = (child: Child, camp: StoredCamp) =>
   camp.group_ids.length === 0 ||
   roomIdsOf(child).some(id => id && camp.group_ids.includes(id)) ||
-  placeOf(child, camp) !== undefined
+  findPlace(child, camp) !== undefined
 
 /** Whether somebody can still register, and whether it is late; both go by the first day. */
 export function registrationOf({ dates }: StoredCamp, isStaff: boolean) {

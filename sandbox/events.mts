@@ -1,9 +1,10 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
+import type { ChannelName } from '../src/core/enums/channels.ts'
 import { cookieToken, userOf } from './rest.mts'
 
-type Identifier = { channel: string; user_id?: string }
+type Identifier = { channel: ChannelName; user_id?: string }
 /** What each connection listens to, by the text under which it subscribed. */
 const subscriptions = new Map<WebSocket, Map<string, Identifier>>()
 const server = new WebSocketServer({ noServer: true })
@@ -41,7 +42,7 @@ function readCommand(text: string) {
 }
 
 /** Tells everybody on a channel; with a user's id only those who listen as that user. */
-export function broadcast({ channel, message, user_id }: { channel: string; message: unknown; user_id?: string }) {
+export function broadcast({ channel, message, user_id }: Identifier & { message: unknown }) {
   for (const [connection, channels] of subscriptions) {
     for (const [identifier, asked] of channels) {
       if (asked.channel === channel && (user_id === undefined || asked.user_id === user_id))

@@ -3,8 +3,8 @@ import type { CampBody, GuestUserBody, ParticipationBody } from '../../src/core/
 import type { User } from '../../src/core/api/users.ts'
 import {
   campById,
+  findPlace,
   isOfferedTo,
-  placeOf,
   placesIn,
   registrationOf,
   showCamp,
@@ -46,7 +46,7 @@ guarded('GET /camps', ({ query }, user) => {
 
 guarded('GET /camps/participation_details', ({ query }, user) => {
   const child = seenChild(user, query.get('child_id') ?? '')
-  return { participation_details: showPlace(placeOf(child, campById(query.get('camp_id')))) }
+  return { participation_details: showPlace(findPlace(child, campById(query.get('camp_id')))) }
 })
 
 guarded(
@@ -135,7 +135,7 @@ guarded('PUT /camps/:id/register_for_camp', ({ params, body }, user) => {
 function readParticipant(user: User, camp: StoredCamp, participation: ParticipationBody['participation']) {
   if ('child_id' in participation) {
     const child = arrangedChild(user, participation.child_id, 'store.camp.register_for_camp')
-    if (placeOf(child, camp))
+    if (findPlace(child, camp))
       throw new Refusal(422, `${nameOf(child.basic_profile)} is registered for this camp already.`)
     return { child_id: child._id, parent_ids: child.parent_ids }
   }

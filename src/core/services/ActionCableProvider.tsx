@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { createContext, type ReactNode, use, useCallback, useLayoutEffect, useReducer, useRef } from 'react'
 import { eventStreamUrl } from '../config/addresses'
+import type { ChannelName } from '../enums/channels'
 
 export type ChannelMessage = { identifier: { channel: string }; message: unknown }
 
@@ -32,7 +33,7 @@ type Listener = {
 }
 
 export type Channel = Listener & {
-  channelName: string
+  channelName: ChannelName
   /** Says more closely whose channel it is. */
   initialData?: Record<string, unknown>
   /** Listens to nothing yet. */

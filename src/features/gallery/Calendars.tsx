@@ -96,7 +96,7 @@ type CalendarProps = {
 function Calendar({ title, fill, startsAs = 'day' }: CalendarProps) {
   const [mode, setMode] = useState(startsAs)
   const [date, setDate] = useState(dayjs())
-  const [openAt, setOpenAt] = useState<{ time: string }>()
+  const [timeInView, setTimeInView] = useState<{ time: string }>()
   const [pressed, setPressed] = useState('Nothing pressed yet')
   const mondays = listDays(date.startOf(mode).startOf('week'), date.endOf(mode)).filter((_, i) => i % 7 === 0)
   return (
@@ -106,7 +106,7 @@ function Calendar({ title, fill, startsAs = 'day' }: CalendarProps) {
           {name}
         </LuButton>
       ))}
-      <LuButton size="sm" variant="ghost" onPress={() => setOpenAt({ time: '16:00' })}>
+      <LuButton size="sm" variant="ghost" onPress={() => setTimeInView({ time: '16:00' })}>
         Open at four
       </LuButton>
       <UIDateBar mode={periods[mode]} date={date} onDateChange={setDate} />
@@ -117,7 +117,7 @@ function Calendar({ title, fill, startsAs = 'day' }: CalendarProps) {
           date={date}
           // A new list each time, as if the school had been asked again.
           items={mondays.flatMap(fill)}
-          openAt={openAt}
+          timeInView={timeInView}
           onPressItem={item => setPressed(`${item.title} pressed`)}
           onDateChange={setDate}
           onShowDay={day => {

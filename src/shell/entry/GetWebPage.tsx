@@ -6,13 +6,13 @@ import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useLeave } from '@/shell/session/useSignOut'
+import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 
 /** Points those whom the app doesn't serve on a phone to the school's website. */
 export function GetWebPage() {
-  const leave = useLeave()
+  const signOut = useSignOutToStart()
   const { isExternalUser } = useUserAuthority()
   const { data: manifest } = useManifestQuery()
   const siteUrl = useSiteUrl()
@@ -26,7 +26,7 @@ export function GetWebPage() {
         <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(siteUrl)}>
           BTN_VISIT_WEBSITE
         </LuButton>
-        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={leave}>
+        <LuButton variant="outline" LeftIconName={arrowLeft} onPress={signOut}>
           BTN_RETURN_HOME
         </LuButton>
       </Notice>

@@ -1,12 +1,12 @@
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useLeave } from '@/shell/session/useSignOut'
+import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { SignedOutPage } from './SignInFrame'
 
 /** Says that a mailed link no longer serves, and leads to the sign-in. */
 export function LinkExpired() {
-  const leave = useLeave()
+  const signOut = useSignOutToStart()
   return (
     <SignedOutPage>
       <PageTitle>Link expired</PageTitle>
@@ -19,7 +19,7 @@ export function LinkExpired() {
         style={{ maxWidth: 640 }}
       />
       <UIText text="HINT_GO_HOME" size={16} color="black60" align="center" />
-      <LuButton variant="outline" onPress={leave}>
+      <LuButton variant="outline" onPress={signOut}>
         BTN_GO_HOME
       </LuButton>
     </SignedOutPage>

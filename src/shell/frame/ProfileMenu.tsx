@@ -5,7 +5,7 @@ import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useLeave } from '@/shell/session/useSignOut'
+import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuMenu } from '@/ui/menus/LuMenu'
 
@@ -25,7 +25,7 @@ type ProfileMenuProps = {
 /** One's own profile and the way out. */
 export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
   const router = useExtendedRouter()
-  const leave = useLeave()
+  const signOut = useSignOutToStart()
   const ownProfile = profilePath(user)
 
   return (
@@ -40,7 +40,7 @@ export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
         ...(ownProfile
           ? [{ name: 'BTN_MY_PROFILE', icon: person, testID: 'myProfile', onPress: () => router.push(ownProfile) }]
           : []),
-        { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: leave },
+        { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: signOut },
       ]}
     />
   )

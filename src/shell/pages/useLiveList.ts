@@ -1,3 +1,4 @@
+import type { ChannelName } from '@/core/enums/channels'
 import { useChannel } from '@/core/services/ActionCableProvider'
 import { isOlder, useAskAnew } from '@/ui/lists/useAskAnew'
 
@@ -7,7 +8,7 @@ type Read = Parameters<typeof useAskAnew>[number]
  * Keeps what a list has read in step with one of the school's live channels. `onNews` hears when the list has been read
  * anew, for whatever else shows the same.
  */
-export function useLiveList<List extends Read>(channelName: string, list: List, onNews?: () => void): List {
+export function useLiveList<List extends Read>(channelName: ChannelName, list: List, onNews?: () => void): List {
   async function refetch() {
     await list.refetch()
     // The rest follows when the rows are on screen: together they would hold them up.

@@ -12,7 +12,7 @@ export function useSignOut() {
 }
 
 /** Signs out whoever is signed in, and returns to the start page. */
-export function useLeave() {
+export function useSignOutToStart() {
   const router = useExtendedRouter()
   const signOut = useSignOut()
   const { isAuthenticated } = useUserAuthority()

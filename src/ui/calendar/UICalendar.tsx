@@ -31,8 +31,8 @@ type UICalendarProps<Item> = {
   onDateChange: (date: Dayjs) => void
   /** Asks for a day that has more items than a week or a month can show. */
   onShowDay?: (date: Dayjs) => void
-  /** A time, "HH:mm", to open at. Each new object is a new wish, also for the same time. */
-  openAt?: { time: string }
+  /** A time, "HH:mm", to scroll to, with two hours before it. Each new object is a new wish, also for the same time. */
+  timeInView?: { time: string }
   refreshControl?: ReactElement<RefreshControlProps>
 }
 
@@ -64,7 +64,7 @@ export function UICalendar<Item extends CalendarItem>({
   onPressItem,
   onDateChange,
   onShowDay,
-  openAt,
+  timeInView,
   refreshControl,
 }: UICalendarProps<Item>) {
   const styles = useStyles()
@@ -82,13 +82,13 @@ export function UICalendar<Item extends CalendarItem>({
   // Once for each period and each wish: those who have scrolled stay where they are when items are read anew.
   const opened = useRef<unknown[]>(undefined)
   useLayoutEffect(() => {
-    const wish = [mode, first, openAt]
+    const wish = [mode, first, timeInView]
     if (!width || (opened.current && (!items || wish.every((part, i) => part === opened.current![i])))) return
     if (items) opened.current = wish
-    const minute = mode === 'month' ? 0 : findOpening(pieces, openAt?.time)
+    const minute = mode === 'month' ? 0 : findOpening(pieces, timeInView?.time)
     // A little above the line, where the hour is written.
     area.current?.scrollTo({ y: (minute / 60) * hour - 10, animated: false })
-  }, [mode, first, openAt, items, pieces, width, hour])
+  }, [mode, first, timeInView, items, pieces, width, hour])
 
   // Always the same function, so that items are drawn anew only when they have changed.
   const latest = useRef(onPressItem)

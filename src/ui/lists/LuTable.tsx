@@ -172,7 +172,7 @@ type LineProps = {
 }
 
 /** What a cell takes from its column. */
-const placeOf = ({ columns, first }: LineProps, i: number) => ({
+const cellPlace = ({ columns, first }: LineProps, i: number) => ({
   width: columns[i]!.width,
   align: columns[i]!.align,
   isFirst: i === 0,
@@ -181,7 +181,7 @@ const placeOf = ({ columns, first }: LineProps, i: number) => ({
   kept: i === 0 ? first : undefined,
 })
 
-function useCellStyle({ width, align, isFirst, isLast, isTight, kept }: ReturnType<typeof placeOf>) {
+function useCellStyle({ width, align, isFirst, isLast, isTight, kept }: ReturnType<typeof cellPlace>) {
   const styles = useStyles()
   return [
     styles.cell,
@@ -200,7 +200,7 @@ const TableHead = memo(function TableHead({ onFilter, ...line }: LineProps & Pic
   return (
     <View role="row" style={[styles.row, styles.head]}>
       {line.columns.map((column, i) => (
-        <ColumnTitle key={column.title} column={column} place={placeOf(line, i)} onFilter={onFilter} />
+        <ColumnTitle key={column.title} column={column} place={cellPlace(line, i)} onFilter={onFilter} />
       ))}
     </View>
   )
@@ -210,7 +210,7 @@ const sides = { center: 'center', right: 'flex-end' } as const
 
 type ColumnTitleProps = Pick<LuTableProps<never>, 'onFilter'> & {
   column: TableColumn<never>
-  place: ReturnType<typeof placeOf>
+  place: ReturnType<typeof cellPlace>
 }
 
 function ColumnTitle({ column: { title, align, filter, control }, place, onFilter }: ColumnTitleProps) {
@@ -244,7 +244,7 @@ const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: Ta
   const press = useCallback(() => onPress?.(item as never), [onPress, item])
   const isFirstButton = onPress && !line.columns.some(({ opens }) => opens)
   const cells = line.columns.map((column, i) => (
-    <TableCell key={column.title} {...placeOf(line, i)} onPress={isFirstButton && i === 0 ? press : undefined}>
+    <TableCell key={column.title} {...cellPlace(line, i)} onPress={isFirstButton && i === 0 ? press : undefined}>
       {column.cell(item as never)}
     </TableCell>
   ))
@@ -267,7 +267,7 @@ const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: Ta
   )
 })
 
-type TableCellProps = ReturnType<typeof placeOf> & { onPress?: () => void; children: ReactNode }
+type TableCellProps = ReturnType<typeof cellPlace> & { onPress?: () => void; children: ReactNode }
 
 const TableCell = memo(function TableCell({ onPress, children, ...place }: TableCellProps) {
   const { align } = place

@@ -8,7 +8,7 @@ export type Unsent<Values extends object> = RefObject<FormSession<Values> | unde
 const places = new Map<string, Unsent<never>>()
 
 /** The place of a form that outlives its page. */
-export function placeOf<Values extends object>(name: string) {
+export function keptForm<Values extends object>(name: string) {
   if (!places.has(name)) places.set(name, { current: undefined })
   return places.get(name) as unknown as Unsent<Values>
 }

@@ -2,7 +2,7 @@ import { createForm, type FormApi } from 'final-form'
 import arrayMutators from 'final-form-arrays'
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
-import { placeOf, type Unsent } from './keptForms'
+import { keptForm, type Unsent } from './keptForms'
 
 type Outcome = WriteOutcome | undefined
 
@@ -43,7 +43,7 @@ export type FormSession<Values extends object> = {
  */
 export function useFormSession<Values extends object>(write: FormWrite<Values>, unsent?: Unsent<Values>) {
   const { initialValues, keptAs } = write
-  const [place] = useState(() => (keptAs ? placeOf<Values>(keptAs) : unsent))
+  const [place] = useState(() => (keptAs ? keptForm<Values>(keptAs) : unsent))
   const [session] = useState(() => {
     const left = place?.current
     // Another page may be showing it.

@@ -54,7 +54,7 @@ export function AddStudentModal({ students, ...picker }: AddStudentModalProps) {
                   total={meta.total}
                   selection={selection}
                   empty="HINT_NO_STUDENTS_ADDED"
-                  placeOf={({ rooms }) => rooms.find(({ primary }) => primary)?.name ?? 'N/A'}
+                  roomOf={({ rooms }) => rooms.find(({ primary }) => primary)?.name ?? 'N/A'}
                   about={({ stage }) => <StageLabel stage={stage} />}
                 />
               )}

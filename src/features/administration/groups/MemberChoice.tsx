@@ -17,7 +17,7 @@ type MemberChoiceProps<Somebody extends Member> = {
   /** Said in place of "Select All" when nobody is found. */
   empty?: string
   /** Stands below a name: where somebody is now. */
-  placeOf?: (person: Somebody) => string
+  roomOf?: (person: Somebody) => string
   /** Stands at the end of each line. */
   about?: (person: Somebody) => ReactNode
 }
@@ -47,7 +47,7 @@ export function MemberChoice<Somebody extends Member>({
   total,
   selection: { chosen, onTick },
   empty,
-  placeOf,
+  roomOf,
   about,
 }: MemberChoiceProps<Somebody>) {
   const styles = useStyles()
@@ -71,7 +71,7 @@ export function MemberChoice<Somebody extends Member>({
         <View key={person.ref_id} style={styles.line}>
           <LuCheckbox isCentered isChecked={isAmong(chosen, person)} onChange={isTicked => onTick([person], isTicked)}>
             <View style={styles.person}>
-              <Person name={person.name} photo={person.avatar?.url} about={placeOf && written(placeOf(person))} />
+              <Person name={person.name} photo={person.avatar?.url} about={roomOf && written(roomOf(person))} />
               {about?.(person)}
             </View>
           </LuCheckbox>

@@ -19,7 +19,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** "Toddler | Beech": the stage of a child, and the group where it spends its day. */
-const placeOf = ({ stage, groups = [] }: FamilyChild) =>
+const stageAndGroup = ({ stage, groups = [] }: FamilyChild) =>
   [nameValue(stage), groups.find(({ primary }) => primary)?.name].map(text => text || 'N/A').join(' | ')
 
 /** The children of a parent or a pickup person: one or two as they are, more behind their photos. */
@@ -34,7 +34,13 @@ export function FamilyChildren({ parent }: { parent: User }) {
     return (
       <View style={styles.children}>
         {children.map(child => (
-          <Person key={child._id} size="xs" name={child.name} photo={photoOf(child)} about={written(placeOf(child))} />
+          <Person
+            key={child._id}
+            size="xs"
+            name={child.name}
+            photo={photoOf(child)}
+            about={written(stageAndGroup(child))}
+          />
         ))}
       </View>
     )
@@ -43,7 +49,7 @@ export function FamilyChildren({ parent }: { parent: User }) {
     <UIProfileMenu
       label="LABEL_CHILDRENS"
       placement="bottom right"
-      items={children.map(child => ({ name: child.name, avatar: child.avatar?.url, relation: placeOf(child) }))}
+      items={children.map(child => ({ name: child.name, avatar: child.avatar?.url, relation: stageAndGroup(child) }))}
       trigger={trigger => (
         <LuTouchableOpacity
           {...trigger}

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react'
 import { RefreshControl, ScrollView, View } from 'react-native'
-import { recordOf } from '@/features/attendance/parts/signing'
+import { attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
@@ -79,7 +79,7 @@ export function DoorAccessSignInSignOutView({
               <DoorAccessSignInSignOutCard
                 key={child._id}
                 child={child}
-                record={recordOf(child._id, records)}
+                record={attendanceOf(child._id, records)}
                 by={by}
                 isRefreshing={isRefreshing}
                 onSigned={noteSigned}

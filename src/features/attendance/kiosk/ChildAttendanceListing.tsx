@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
 import type { Student } from '@/core/api/children'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
-import { recordOf } from '@/features/attendance/parts/signing'
+import { attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -56,7 +56,7 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
             <ChildAttendanceSignCard
               key={child._id}
               child={child}
-              childAttendanceData={recordOf(child._id, records)}
+              childAttendanceData={attendanceOf(child._id, records)}
               code={code}
               attendanceDataLoading={isFetching}
               setAttendanceLogModalData={setLog}

@@ -10,7 +10,7 @@ import { translate } from '@/core/texts/translate'
 import { DoorCode } from '@/features/attendance/door/DoorCode'
 import { SignedOutPage } from '@/shell/entry/SignInFrame'
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useLeave } from '@/shell/session/useSignOut'
+import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -54,7 +54,7 @@ const useStyles = themed(theme => ({
 /** The screen at the school's entrance: families scan its code with their own phones, or type their PIN. */
 export default function PinAuthenticationDailyAttendanceScreen() {
   const styles = useStyles()
-  const leave = useLeave()
+  const signOut = useSignOutToStart()
   const [visit, setVisit] = useState<Visit>()
   return (
     <SignedOutPage style={styles.page}>
@@ -71,7 +71,7 @@ export default function PinAuthenticationDailyAttendanceScreen() {
       ) : (
         <Welcome onEnter={setVisit} />
       )}
-      <LuButton variant="ghost" LeftIconName={logOut} iconSize={24} onPress={leave} style={styles.leave}>
+      <LuButton variant="ghost" LeftIconName={logOut} iconSize={24} onPress={signOut} style={styles.leave}>
         BTN_LOGOUT
       </LuButton>
     </SignedOutPage>

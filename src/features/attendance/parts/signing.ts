@@ -1,7 +1,7 @@
 import type { Attendance } from '@/core/api/attendance'
 
 /** A child's record among those of its family; absent on a day on which nobody expects the child. */
-export const recordOf = (childId: string, records: Attendance[]) =>
+export const attendanceOf = (childId: string, records: Attendance[]) =>
   records.find(({ student }) => student._id === childId)
 
 /** Who has left can be signed in again on the same day. */

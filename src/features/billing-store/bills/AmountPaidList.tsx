@@ -30,7 +30,7 @@ type AmountPaidListProps = {
   onChange: OnChange
 }
 
-/** The bills in one state, a page at a time. */
+/** The bills in one state, paid or not, a page at a time. */
 export function AmountPaidList({ state, filters, query, page, perPage, onPageChange, onChange }: AmountPaidListProps) {
   // A bill for a place on the waiting list is the parent's own.
   const isAboutParents = filters.tag[0] === BillTag.WAIT_LIST

@@ -42,7 +42,10 @@ const ownAnswers: Partial<Record<BookingState, string>> = {
   rejected: 'You have said that you aren’t coming. You can still change your mind.',
 }
 
-/** One event of the calendar for a family: what it is about, and what they can do about it. */
+/**
+ * One event of the calendar for a family: what it is about, and what they can do about it. The office has its own in
+ * `staff`.
+ */
 export default function EventDetails() {
   const { eventId = '', reschedule } = useLocalSearchParams<{ eventId?: string; reschedule?: string }>()
   const { currentUser } = useUserAuthority()

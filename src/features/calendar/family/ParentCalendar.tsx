@@ -41,7 +41,7 @@ export function ParentCalendar() {
   const email = useUserAuthority().currentUser?.email
   const { filters, changeFilters, searchField } = useListQuery({ filters: startOn })
   const { start_date: date, period } = filters
-  const { openAt, setOpenAt } = useWish(date => changeFilters({ start_date: date, period: TimePeriods.DAILY }))
+  const { timeInView, setTimeInView } = useWish(date => changeFilters({ start_date: date, period: TimePeriods.DAILY }))
   const read = useAllEventsQuery(
     { query: searchField.query, sort_by: { created_at: 'asc' }, filter: filters },
     keptFresh,
@@ -58,7 +58,7 @@ export function ParentCalendar() {
   const nothing = isNarrowed ? `Nothing found ${isMonth ? 'in this month' : 'on this day'}` : 'There are no events'
 
   function showDate(date: Dayjs) {
-    setOpenAt(undefined)
+    setTimeInView(undefined)
     changeFilters({ start_date: DateUtils.serializeDate(date) })
   }
 
@@ -86,7 +86,7 @@ export function ParentCalendar() {
               <UICalendar
                 {...view}
                 items={items}
-                openAt={openAt}
+                timeInView={timeInView}
                 onPressItem={({ id }) => router.push(eventDetailsAt(id))}
               />
             )}
@@ -107,16 +107,16 @@ export function ParentCalendar() {
 function useWish(showDay: (date: string) => void) {
   const router = useRouter()
   const { eventDate, eventStartTime } = useLocalSearchParams<{ eventDate?: string; eventStartTime?: string }>()
-  const [openAt, setOpenAt] = useState<{ time: string }>()
+  const [timeInView, setTimeInView] = useState<{ time: string }>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another address leads elsewhere
   useEffect(() => {
     if (!eventDate || eventStartTime === undefined || !dayjs(eventDate).isValid()) return
-    if (eventStartTime) setOpenAt({ time: eventStartTime })
+    if (eventStartTime) setTimeInView({ time: eventStartTime })
     showDay(DateUtils.serializeDate(eventDate))
     // The same address works again after its reader has moved on.
     router.setParams({ eventDate: undefined, eventStartTime: undefined })
   }, [eventDate, eventStartTime])
 
-  return { openAt, setOpenAt }
+  return { timeInView, setTimeInView }
 }

@@ -59,7 +59,7 @@ export function AdminCalendar() {
     start_date: today,
     state: [APPROVED, REQUESTED, RESCHEDULED, CANCELED],
   }))
-  const [openAt, setOpenAt] = useState<{ time: string }>()
+  const [timeInView, setTimeInView] = useState<{ time: string }>()
   const [showsTypes, setShowsTypes] = useState(false)
   const editor = useRef<AddEventButtonHandle>(null)
   const request = useRef<EventRequestSlideHandle>(null)
@@ -82,7 +82,7 @@ export function AdminCalendar() {
   const changeFilter = (change: Partial<EventFilter>) => setFilter(current => ({ ...current, ...change }))
   /** Each day opens by what is on, unless a time is wished for. */
   function showDay(start_date: string, time?: string, period = filter.period) {
-    setOpenAt(time ? { time } : undefined)
+    setTimeInView(time ? { time } : undefined)
     changeFilter({ start_date, period })
   }
   function showEvent(event: EventRow) {
@@ -147,7 +147,7 @@ export function AdminCalendar() {
               mode={modes[filter.period]}
               date={filter.start_date}
               items={items}
-              openAt={openAt}
+              timeInView={timeInView}
               onPressItem={item => ('tour' in item ? visit.current?.showSlide(item.tour) : showEvent(item.event))}
               onDateChange={date => showDay(DateUtils.serializeDate(date))}
               onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}

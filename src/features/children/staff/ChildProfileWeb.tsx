@@ -8,7 +8,7 @@ import { CategoryPanels } from '@/ui/choices/CategoryPanels'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { ChildParentInfoWeb } from './ChildParentInfoWeb'
 
-/** Who a child is, who may collect it and whose child it is, one at a time. */
+/** Who a child is, who may collect it and whose child it is, one at a time. Phones show it, too. */
 export const ChildProfileWeb = ({ child }: { child: Student }) => (
   <CategoryPanels
     categories={[

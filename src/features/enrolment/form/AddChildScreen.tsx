@@ -23,9 +23,9 @@ import { CardGrid } from '@/ui/layout/CardGrid'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { FormColumn } from '../parts/FormPage'
 import { CustodyField } from './CustodyField'
-import { firstStart, leftProfile, placeOf, startingProfile } from './childProfile'
+import { findChildIndex, firstStart, leftProfile, startingProfile } from './childProfile'
+import { FormPageButtons } from './FormPageButtons'
 import { GenderCards } from './GenderCards'
-import { StepButtons } from './StepButtons'
 import { useChildPages } from './useChildPages'
 import { withChild } from './withChild'
 
@@ -73,7 +73,7 @@ export default withChild(function AddChildScreen({ child }) {
         initialValues={startingProfile(child.basic_profile, parents)}
         onSave={save}
         onSaved={() => router.push(pages.health)}
-        buttons={<StepButtons<LeadChildProfile> onCancel={entered => void leave(entered)} />}
+        buttons={<FormPageButtons<LeadChildProfile> onCancel={entered => void leave(entered)} />}
       >
         <ProfileFields />
         <View aria-live="polite">{objection && <UIInfoCard variant="warning" info={objection} />}</View>
@@ -89,7 +89,7 @@ function useStoreProfile(child: LeadChild) {
     dispatch((_, getState) => {
       // By now the child may stand elsewhere, or have gone.
       const children = leadFormSelectors.selectStudents(getState())
-      const index = placeOf(child, children)
+      const index = findChildIndex(child, children)
       const current = children[index]
       // What has been stored since somebody gave up is newer.
       if (!current || (before && current.basic_profile !== before)) return

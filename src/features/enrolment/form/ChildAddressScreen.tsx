@@ -10,8 +10,9 @@ import { FormColumn } from '../parts/FormPage'
 import { hasSecondParent } from '../parts/hasSecondParent'
 import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
-import { emailsOf, openAddressStep } from './addressStep'
+import { openAddressStep } from './addressStep'
 import { ChildAddress } from './ChildAddress'
+import { parentEmails } from './parentEmails'
 
 /** Where the family lives, and who pays. It counts once each parent has confirmed the own e-mail. */
 export default withOwnLead(function ChildAddressScreen() {
@@ -23,7 +24,7 @@ export default withOwnLead(function ChildAddressScreen() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const [askWhetherConfirmed] = useLazyValidateEmailConfirmationQuery()
   const [warning, setWarning] = useState<string>()
-  const emails = emailsOf(draft)
+  const emails = parentEmails(draft.parents)
   const leave = () => router.push(hrefTo(formPath))
 
   /** What still keeps the family from going on. */

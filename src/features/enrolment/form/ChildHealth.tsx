@@ -25,7 +25,10 @@ const withoutFiles = ({ name = '', actions = '', categories = [] }: Partial<Heal
   categories,
 })
 
-/** Whether there are health concerns, and which: the `health_profiles` of the form around it. */
+/**
+ * Whether a child that is to be enrolled has health concerns, and which: the `health_profiles` of the form around it. A
+ * child of the school has its own page, `children/health/ChildHealth`.
+ */
 export function ChildHealth() {
   const form = useForm<Values>()
   const { health_profiles: concerns } = useFormState<Values>({ subscription: { values: true } }).values

@@ -26,7 +26,7 @@ import { FormPage } from '../parts/FormPage'
 import { useLeadFormStatus } from '../parts/leadFormStatus'
 import { useFormAddress } from '../parts/useFormAddress'
 import { withOwnLead } from '../parts/withOwnLead'
-import { placeOf } from './childProfile'
+import { findChildIndex } from './childProfile'
 import { useChildPages } from './useChildPages'
 
 type ChildrenInformationProps = {
@@ -67,7 +67,7 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
       write: () =>
         dispatch(async (_, getState) => {
           // Another window may have taken out one that stood before it.
-          const index = placeOf(child, leadFormSelectors.selectStudents(getState()))
+          const index = findChildIndex(child, leadFormSelectors.selectStudents(getState()))
           return { data: dispatch(leadFormActions.removeChildAtIndex(index)) }
         }),
     })

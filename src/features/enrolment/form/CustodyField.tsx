@@ -9,13 +9,13 @@ import { FormSection } from '@/ui/forms/FormSection'
 import { ShortNote } from '@/ui/notes/ShortNote'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { ChosenChips } from '@/ui/people/ChosenChips'
-import { emailsOf } from './childProfile'
+import { parentEmails } from './parentEmails'
 
 const atLeastOne = FormValidators.minLength(1, 'At least one custodian should be added')
 
 /** Which of the parents have custody of the child, by their e-mails. */
 export function CustodyField() {
-  const emails = emailsOf(useAppSelector(leadFormSelectors.selectParents))
+  const emails = parentEmails(useAppSelector(leadFormSelectors.selectParents))
   return (
     <FormSection title="Who has custody of the child?">
       <ShortNote

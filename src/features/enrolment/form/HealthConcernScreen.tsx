@@ -7,7 +7,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { FormColumn } from '../parts/FormPage'
 import { ChildHealth } from './ChildHealth'
-import { StepButtons } from './StepButtons'
+import { FormPageButtons } from './FormPageButtons'
 import { useChildPages } from './useChildPages'
 import { withChild } from './withChild'
 
@@ -34,7 +34,9 @@ export default withChild(function HealthConcernScreen({ child, index }) {
         initialValues={{ health_profiles: concerns }}
         onSave={save}
         onSaved={() => router.push(pages.schedules)}
-        buttons={<StepButtons onBack={() => router.push(pages.generalOf())} onCancel={() => router.push(pages.list)} />}
+        buttons={
+          <FormPageButtons onBack={() => router.push(pages.generalOf())} onCancel={() => router.push(pages.list)} />
+        }
       >
         <ChildHealth />
       </EditorForm>

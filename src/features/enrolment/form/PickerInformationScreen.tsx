@@ -14,7 +14,7 @@ import { IconDisc } from '@/ui/layout/IconFact'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
-import { placeOf } from '@/ui/overlays/keptForms'
+import { keptForm } from '@/ui/overlays/keptForms'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { FormPage } from '../parts/FormPage'
@@ -48,7 +48,7 @@ export default withOwnLead(function PickerInformationScreen() {
       title: 'pickup',
       about: written(name),
       async write() {
-        placeOf(pickupForm(draft, pickups[i]!)).current = undefined
+        keptForm(pickupForm(draft, pickups[i]!)).current = undefined
         dispatch(leadFormActions.removePickerAtIndex(i))
         return {}
       },

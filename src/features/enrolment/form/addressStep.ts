@@ -1,13 +1,10 @@
 import type { AddressStep, LeadFormDraft } from '@/core/store/leadFormSlice'
-
-/** The e-mails that can receive the invoices. */
-export const emailsOf = ({ parents }: Pick<LeadFormDraft, 'parents'>) =>
-  parents.flatMap(({ basic_profile }) => basic_profile.email || [])
+import { parentEmails } from './parentEmails'
 
 /** With what the address step begins: as it was left, else with what is known of the family. */
 export function openAddressStep(draft: LeadFormDraft): AddressStep {
   const { parents, invoice_email_index, address_step } = draft
-  const emails = emailsOf(draft)
+  const emails = parentEmails(parents)
   const chosen = address_step
     ? address_step.invoice_email
     : invoice_email_index !== undefined && parents[invoice_email_index]?.basic_profile.email

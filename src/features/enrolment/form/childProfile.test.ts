@@ -5,7 +5,7 @@ import {
   leadFormActions,
   leadFormSlice,
 } from '@/core/store/leadFormSlice'
-import { firstStart, leftProfile, placeOf, startingProfile } from './childProfile'
+import { findChildIndex, firstStart, leftProfile, startingProfile } from './childProfile'
 
 const { addNewChild } = leadFormActions
 const draft = leadFormSlice.reducer(emptyDraft('draft'), addNewChild({ creation_id: 'ida' }))
@@ -67,5 +67,9 @@ test('whoever gives up leaves what they have entered, and empties nothing but th
 test('a child is found where it stands by now, if it is still there', () => {
   const ida = draft.applicants_attributes[0]!
   const stored = { ...ida, _id: '1', creation_id: undefined }
-  expect([placeOf(ida, [stored, ida]), placeOf(stored, [ida, stored]), placeOf(ida, [stored])]).toEqual([1, 1, -1])
+  expect([
+    findChildIndex(ida, [stored, ida]),
+    findChildIndex(stored, [ida, stored]),
+    findChildIndex(ida, [stored]),
+  ]).toEqual([1, 1, -1])
 })

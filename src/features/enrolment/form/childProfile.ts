@@ -2,9 +2,7 @@ import type { Address } from '@/core/api/tenant'
 import type { LeadChild, LeadChildProfile, LeadParent } from '@/core/store/leadFormSlice'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
-
-/** The addresses of the parents, by which the family names who has custody. */
-export const emailsOf = (parents: LeadParent[]) => parents.flatMap(({ basic_profile }) => basic_profile.email || [])
+import { parentEmails } from './parentEmails'
 
 function homeOf(parents: LeadParent[]): Address | undefined {
   const { street, street_no, zip_code, city, country } = parents[0]?.basic_profile.addresses[0] ?? {}
@@ -14,7 +12,7 @@ function homeOf(parents: LeadParent[]): Address | undefined {
 /** What the form about a child starts from: it lives with its parents, and one who is alone has custody. */
 export function startingProfile(profile: LeadChildProfile, parents: LeadParent[]): LeadChildProfile {
   const address = profile.addresses[0] ?? homeOf(parents)
-  const emails = emailsOf(parents)
+  const emails = parentEmails(parents)
   return {
     ...profile,
     addresses: [{ ...address, country: address?.country || 'Switzerland' }],
@@ -37,5 +35,5 @@ export function leftProfile(entered: LeadChildProfile, before: LeadChildProfile)
 }
 
 /** Where a child stands in the draft by now; -1 once it has gone. */
-export const placeOf = ({ _id, creation_id }: LeadChild, children: LeadChild[]) =>
+export const findChildIndex = ({ _id, creation_id }: LeadChild, children: LeadChild[]) =>
   children.findIndex(other => (_id ? other._id === _id : other.creation_id === creation_id))

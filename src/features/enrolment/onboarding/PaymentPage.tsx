@@ -14,7 +14,7 @@ import { themed } from '@/ui/theme/theme'
 import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
 import { WaitingListFee, waitingListFee } from '../parts/waitingListFee'
-import { StepButtons } from './StepPage'
+import { StepPageButtons } from './StepPage'
 import { useReviewSteps, withSentLead } from './withSentLead'
 
 const useStyles = themed(theme => ({
@@ -51,7 +51,7 @@ export default withSentLead(function PaymentPage() {
         <UIText text="LABEL_WAITLISTED_FEE" heading={1} size={18} weight="bold" align="center" />
         <WaitingListFee align="center" />
       </View>
-      <StepButtons>
+      <StepPageButtons>
         <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')} style={stepButton}>
           BTN_GO_BACK
         </LuButton>
@@ -79,7 +79,7 @@ export default withSentLead(function PaymentPage() {
             BTN_PAY_NOW
           </LuButton>
         )}
-      </StepButtons>
+      </StepPageButtons>
       {paymentSheet}
     </FormColumn>
   )

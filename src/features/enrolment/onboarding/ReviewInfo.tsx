@@ -20,7 +20,7 @@ import { themed } from '@/ui/theme/theme'
 import { stepButton } from '../parts/stepButton'
 import { ChildrenReviewPanel } from './ChildrenReviewPanel'
 import { GuardianReviewPanel } from './GuardianReviewPanel'
-import { StepButtons } from './StepPage'
+import { StepPageButtons } from './StepPage'
 
 type Section = {
   key: string
@@ -103,11 +103,11 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
           </LuTouchableOpacity>
           <View style={styles.panel}>
             {open.panel}
-            <StepButtons>
+            <StepPageButtons>
               <LuButton testID="backBtn" variant="outline" onPress={close} style={stepButton}>
                 BTN_GO_BACK
               </LuButton>
-            </StepButtons>
+            </StepPageButtons>
           </View>
         </View>
       ) : (
@@ -132,14 +132,14 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
               </LuTouchableOpacity>
             ))}
           </View>
-          <StepButtons>
+          <StepPageButtons>
             <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
               BTN_CANCEL
             </LuDangerButton>
             <LuButton testID="continueBtn" onPress={onContinue} style={stepButton}>
               BTN_CONTINUE
             </LuButton>
-          </StepButtons>
+          </StepPageButtons>
         </>
       )}
     </>

@@ -21,6 +21,6 @@ export function StepPage({ title, children }: { title: string; children: ReactNo
 }
 
 /** The buttons at its end. */
-export const StepButtons = ({ children }: { children: ReactNode }) => (
+export const StepPageButtons = ({ children }: { children: ReactNode }) => (
   <View style={useStyles().buttons}>{children}</View>
 )

@@ -13,11 +13,11 @@ export type LoungePlace = {
 
 const { PHOTOS, INFO, DOCUMENTS, ROOMS, SHARED, FAQ } = FolderCategory
 const tabOrder: string[] = [PHOTOS, INFO, DOCUMENTS, ROOMS, SHARED, FAQ]
-const placeOf = ({ category }: LoungeFolder) =>
+const rankOf = ({ category }: LoungeFolder) =>
   tabOrder.includes(category) ? tabOrder.indexOf(category) : tabOrder.length
 
 /** The root folders in the order of their tabs; those that the app doesn't know come last. */
-export const sortRootFolders = (roots: LoungeFolder[]) => [...roots].sort((a, b) => placeOf(a) - placeOf(b))
+export const sortRootFolders = (roots: LoungeFolder[]) => [...roots].sort((a, b) => rankOf(a) - rankOf(b))
 
 export const findFolder = (folders: LoungeFolder[] | undefined, id: string | undefined) =>
   folders?.find(({ ref_id }) => ref_id === id)

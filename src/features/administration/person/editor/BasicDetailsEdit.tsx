@@ -13,11 +13,11 @@ import { EditorArea } from '@/ui/forms/EditorForm'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { LuProgressStepIndicator } from '@/ui/layout/LuProgressStepIndicator'
 import { useFormSession } from '@/ui/overlays/useFormSession'
+import { EditorStepButtons } from './EditorStepButtons'
 import { EmployeeFinancialInfo } from './EmployeeFinancialInfo'
 import { GeneralInfo } from './GeneralInfo'
 import { NationalityResidenceInfo } from './NationalityResidenceInfo'
 import { findFaults, listSteps, type ProfileValues, toErrors, toProfile, toValues } from './profileSteps'
-import { StepButtons } from './StepButtons'
 
 type BasicDetailsEditProps = ShownUser & { onExit: () => void }
 
@@ -80,7 +80,7 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
         {() => (
           <EditorArea
             onSend={save}
-            buttons={<StepButtons step={step} last={steps.length - 1} onMove={move} onCancel={cancel} />}
+            buttons={<EditorStepButtons step={step} last={steps.length - 1} onMove={move} onCancel={cancel} />}
             isResumed={isResumed}
             style={{ gap: 24 }}
           >

@@ -4,7 +4,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { stepButton } from '../parts/stepButton'
 
-type StepButtonsProps<Values> = {
+type FormPageButtonsProps<Values> = {
   /** Left out on the first page. */
   onBack?: () => void
   /** Told what stands in the form, unless nobody has touched it. */
@@ -12,7 +12,7 @@ type StepButtonsProps<Values> = {
 }
 
 /** The ways out of a page of the registration form. */
-export function StepButtons<Values extends object>({ onBack, onCancel }: StepButtonsProps<Values>) {
+export function FormPageButtons<Values extends object>({ onBack, onCancel }: FormPageButtonsProps<Values>) {
   const form = useForm<Values>()
   function cancel() {
     const { pristine, values } = form.getState()

@@ -5,7 +5,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { SendingContext } from '@/ui/overlays/sending'
 
-type StepButtonsProps = {
+type EditorStepButtonsProps = {
   step: number
   last: number
   onMove: (step: number) => void
@@ -15,7 +15,7 @@ type StepButtonsProps = {
 const width = { minWidth: 120 }
 
 /** The ways through a form of several steps, each of which can be saved from. A running upload is waited for. */
-export function StepButtons({ step, last, onMove, onCancel }: StepButtonsProps) {
+export function EditorStepButtons({ step, last, onMove, onCancel }: EditorStepButtonsProps) {
   const { submitting } = useFormState({ subscription: { submitting: true } })
   const { isHeld } = use(SendingContext)
   const isLast = step === last

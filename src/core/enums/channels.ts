@@ -1,0 +1,8 @@
+/** The live channels of the school. Each tells that something has changed, and the app reads it anew. */
+export type ChannelName =
+  /** Who has been signed in or out. */
+  | 'AttendanceChannel'
+  /** The families that ask for places. */
+  | 'LeadChannel'
+  /** The notices of one person. */
+  | 'UserNotificationChannel'
