@@ -9,7 +9,6 @@ import { type Camp, useCampParticipationDetailsQuery } from '@/core/api/camps'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
-import { registrationNotice } from '@/features/billing-store/parts/campRules'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { FoldedText } from '@/ui/basics/FoldedText'
 import { UIImage } from '@/ui/basics/UIImage'
@@ -20,6 +19,7 @@ import { IconFact } from '@/ui/layout/IconFact'
 import { AlertMessage } from '@/ui/notes/AlertMessage'
 import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { themed } from '@/ui/theme/theme'
+import { registrationNotice } from './campRules'
 
 const pictureHeight = 177
 

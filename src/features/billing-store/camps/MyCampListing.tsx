@@ -3,13 +3,13 @@ import { baseApi } from '@/core/api/baseApi'
 import { useCampsQuery } from '@/core/api/camps'
 import { keptFresh } from '@/core/api/lists'
 import { useAppDispatch } from '@/core/store/createStore'
-import { FamilyCampCard } from '@/features/billing-store/parts/CampCard'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { answerOf } from '@/shell/pages/ListAnswer'
 import { Loader } from '@/ui/basics/Loader'
 import { LuList } from '@/ui/lists/LuList'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { registrationPage } from './addresses'
+import { FamilyCampCard } from './CampCard'
 
 /** The camps that are offered to one child, the newest first. */
 export function MyCampListing({ selectedChildId }: { selectedChildId: string }) {

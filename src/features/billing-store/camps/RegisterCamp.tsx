@@ -9,7 +9,6 @@ import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enu
 import { translateRuns, written } from '@/core/texts/translate'
 import { CampUtils } from '@/core/utils/CampUtils'
 import { fullName } from '@/core/utils/fullName'
-import { registrationFor } from '@/features/billing-store/parts/campRules'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { AppLink } from '@/shell/router/AppLink'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -25,6 +24,7 @@ import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { campsPage, confirmationPage } from './addresses'
 import { CampDetails } from './CampDetails'
+import { registrationFor } from './campRules'
 import { MealPriceHint } from './MealPriceHint'
 
 const useStyles = themed(theme => ({

@@ -16,7 +16,6 @@ import { PaymentStatus } from '@/core/enums/events'
 import { CampUtils } from '@/core/utils/CampUtils'
 import { fullName } from '@/core/utils/fullName'
 import { money } from '@/core/utils/money'
-import { campCosts, registrationFor } from '@/features/billing-store/parts/campRules'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { CoverPhoto } from '@/illustrations/CoverPhoto'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -31,6 +30,7 @@ import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { themed } from '@/ui/theme/theme'
 import { type CampOrder, campsPage } from './addresses'
+import { campCosts, registrationFor } from './campRules'
 
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },

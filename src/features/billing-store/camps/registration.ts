@@ -2,7 +2,7 @@ import type { Camp, GuestUserBody, ParticipationBody } from '@/core/api/camps'
 import type { Address } from '@/core/api/tenant'
 import type { MealSubscriptionType } from '@/core/enums/meals'
 import { CampUtils } from '@/core/utils/CampUtils'
-import { registrationFor } from '@/features/billing-store/parts/campRules'
+import { registrationFor } from './campRules'
 
 /** A child of the school, or a guest. */
 export type RegisterType = 'existingChildren' | 'newChildren'

@@ -4,8 +4,8 @@ import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useAvailExtraDayMutation, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { CareSlide } from '@/features/billing-store/parts/CareSlide'
 import type { CareForm } from '@/features/billing-store/parts/careForm'
-import { ExtraDayDatePicker } from '@/features/billing-store/parts/ExtraDayDatePicker'
-import { movedDay } from '@/features/billing-store/parts/extraCareRules'
+import { ExtraDayDatePicker } from './ExtraDayDatePicker'
+import { movedDay } from './extraDayRules'
 
 type AddExtraDaySlideProps = {
   onClose: () => void

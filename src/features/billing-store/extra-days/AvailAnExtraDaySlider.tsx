@@ -3,11 +3,11 @@ import { View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useAvailExtraDayMutation, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { type CareForm, enteredCare } from '@/features/billing-store/parts/careForm'
-import { ExtraDayDatePicker } from '@/features/billing-store/parts/ExtraDayDatePicker'
-import { movedDay } from '@/features/billing-store/parts/extraCareRules'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { useShownFailure } from '@/ui/overlays/useShownFailure'
+import { ExtraDayDatePicker } from './ExtraDayDatePicker'
+import { movedDay } from './extraDayRules'
 
 type AvailAnExtraDaySliderProps = {
   onClose: () => void

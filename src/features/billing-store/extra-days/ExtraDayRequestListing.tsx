@@ -1,13 +1,13 @@
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { keptFresh } from '@/core/api/lists'
-import { useAfterCancellingDay } from '@/features/billing-store/parts/afterCancelling'
 import {
   ExtraDayAndCareRequestListingView,
   useExtraCareRequestListing,
 } from '@/features/billing-store/parts/ExtraDayAndCareRequestListingView'
-import { cancelledDay } from '@/features/billing-store/parts/extraCareRules'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { cancelledDay } from './extraDayRules'
+import { useAfterCancellingDay } from './useAfterCancellingDay'
 
 type ExtraDayRequestListingProps = { onEditExtraDayRequest: (request: ExtraCareRequest) => void }
 

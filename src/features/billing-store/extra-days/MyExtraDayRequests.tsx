@@ -1,10 +1,10 @@
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { keptFresh } from '@/core/api/lists'
-import { useAfterCancellingDay } from '@/features/billing-store/parts/afterCancelling'
-import { cancelledDay } from '@/features/billing-store/parts/extraCareRules'
 import { OwnCareRequests, ownRequests } from '@/features/billing-store/parts/OwnCareRequests'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { AvailAnExtraDaySlider } from './AvailAnExtraDaySlider'
+import { cancelledDay } from './extraDayRules'
+import { useAfterCancellingDay } from './useAfterCancellingDay'
 
 /** The extra days of a family's children. */
 export default function MyExtraDayRequests() {

@@ -7,12 +7,12 @@ import { useVouchersByChildIdQuery } from '@/core/api/vouchers'
 import { CareSlide } from '@/features/billing-store/parts/CareSlide'
 import type { CareForm } from '@/features/billing-store/parts/careForm'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
-import { NoVoucherPurchased, VoucherBalanceCard } from '@/features/billing-store/parts/VoucherCard'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
 import { ExtraCareDatePicker } from './ExtraCareDatePicker'
 import { useExtraHourWrite } from './useExtraHourWrite'
+import { NoVoucherPurchased, VoucherBalanceCard } from './VoucherCard'
 
 type AddExtraCareSlideProps = {
   onClose: () => void

@@ -8,7 +8,6 @@ import { useMyVoucherQuery, useVouchersQuery } from '@/core/api/vouchers'
 import { UserRole } from '@/core/enums/users'
 import { fullName } from '@/core/utils/fullName'
 import { BookedCareLink, StoreHint } from '@/features/billing-store/parts/StoreHint'
-import { NoVoucherPurchased, VoucherBalanceCard, VoucherCard } from '@/features/billing-store/parts/VoucherCard'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -18,6 +17,7 @@ import { themed } from '@/ui/theme/theme'
 import { AvailAnExtraHourSlider } from './AvailAnExtraHourSlider'
 import { PurchaseVoucherSlider } from './PurchaseVoucherSlider'
 import { packs } from './packs'
+import { NoVoucherPurchased, VoucherBalanceCard, VoucherCard } from './VoucherCard'
 
 type Purchase = Omit<ComponentProps<typeof PurchaseVoucherSlider>, 'onClose'>
 

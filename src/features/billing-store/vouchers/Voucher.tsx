@@ -4,7 +4,6 @@ import { keptFresh } from '@/core/api/lists'
 import { useVouchersQuery } from '@/core/api/vouchers'
 import { translate } from '@/core/texts/translate'
 import { CareTop } from '@/features/billing-store/parts/CareTop'
-import { VoucherCard } from '@/features/billing-store/parts/VoucherCard'
 import { openModal } from '@/shell/frame/modalStack'
 import { ListAnswer } from '@/shell/pages/ListAnswer'
 import { PageSheet } from '@/shell/pages/StaffPage'
@@ -16,6 +15,7 @@ import { UIRichText } from '@/ui/notes/UIRichText'
 import { AddExtraCareSlide } from './AddExtraCareSlide'
 import { ExtraCareRequestListing } from './ExtraCareRequestListing'
 import { packs } from './packs'
+import { VoucherCard } from './VoucherCard'
 
 /** The packs of hours that the school sells, and the extra hours that they are spent on, for the staff. */
 export function Voucher({ urlParams }: { urlParams: { voucher?: string } }) {

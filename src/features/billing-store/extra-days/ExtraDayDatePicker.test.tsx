@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Form } from 'react-final-form'
+import type { CareForm } from '@/features/billing-store/parts/careForm'
 import { LuButton } from '@/ui/basics/LuButton'
 import { renderApp } from '../../../../test/render'
 import type { Answer, Sent } from '../../../../test/school'
-import type { CareForm } from './careForm'
 import { ExtraDayDatePicker } from './ExtraDayDatePicker'
 
 // A Monday. Only the date stands still.

@@ -1,7 +1,5 @@
-import type { AgeGroup } from '@/core/api/children'
 import { CampStatus } from '@/core/enums/store'
 import { campCosts, participationLook, registrationFor, registrationNotice } from './campRules'
-import { priceOfExtraDays } from './extraCareRules'
 
 test('staff register children two days longer than parents do', () => {
   const of = (by: 'parents' | 'staff') => Object.values(CampStatus).map(status => registrationFor(status, by))
@@ -32,18 +30,4 @@ test.each([
   [undefined, { meal: true, lateFee: true }, { camp: 0, meal: 0, lateFee: 0, total: 0 }],
 ])('a place in %j with %j costs %j', (camp, chosen, costs) => {
   expect(campCosts(camp, chosen)).toEqual(costs)
-})
-
-test.each([
-  ['small', 3, 480],
-  ['small', 0, 0],
-  ['big', 3, 0],
-  ['unknown', 3, 0],
-  [undefined, 3, 0],
-])('a child of the age group %s pays for %d extra days %d CHF', (ageGroupId, days, price) => {
-  const stages = [
-    { _id: 'big', name: 'primary' },
-    { _id: 'small', name: 'Nido' },
-  ] as unknown as AgeGroup[]
-  expect(priceOfExtraDays(stages, ageGroupId, days)).toBe(price)
 })
