@@ -14,8 +14,8 @@ import { PhoneField } from '@/ui/forms/PhoneField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { SendButton } from '@/ui/overlays/SendButton'
-import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
+import { CancelStep } from './CancelStep'
 
 export type ParentProfile = LeadParent['basic_profile']
 

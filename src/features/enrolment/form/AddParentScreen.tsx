@@ -4,11 +4,11 @@ import { emptyParent, leadFormActions, leadFormSelectors } from '@/core/store/le
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
-import { contactsOfOthers } from '../parts/contactsOfOthers'
+import { contactsOfOthers } from '../draft/contactsOfOthers'
+import { hasSecondParent } from '../draft/hasSecondParent'
+import { useFormAddress } from '../draft/useFormAddress'
+import { withOwnLead } from '../draft/withOwnLead'
 import { FormColumn } from '../parts/FormPage'
-import { hasSecondParent } from '../parts/hasSecondParent'
-import { useFormAddress } from '../parts/useFormAddress'
-import { withOwnLead } from '../parts/withOwnLead'
 import { AddParent, type ParentProfile } from './AddParent'
 
 /** Asks for one of the parents, who then finds a mail to confirm the address by. */

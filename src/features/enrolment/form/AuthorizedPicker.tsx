@@ -18,8 +18,8 @@ import { PhoneField } from '@/ui/forms/PhoneField'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { LuAvatar } from '@/ui/people/LuAvatar'
-import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
+import { CancelStep } from './CancelStep'
 
 type PickerProfile = LeadPickup['basic_profile']
 

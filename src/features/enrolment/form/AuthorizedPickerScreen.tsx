@@ -3,12 +3,12 @@ import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
-import { contactsOfOthers } from '../parts/contactsOfOthers'
+import { contactsOfOthers } from '../draft/contactsOfOthers'
+import { useFormAddress } from '../draft/useFormAddress'
+import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
-import { pickupForm } from '../parts/pickupForm'
-import { useFormAddress } from '../parts/useFormAddress'
-import { withOwnLead } from '../parts/withOwnLead'
 import { AuthorizedPicker } from './AuthorizedPicker'
+import { pickupForm } from './pickupForm'
 
 /** Enters one of the people who may collect the children. */
 export default withOwnLead(function AuthorizedPickerScreen() {

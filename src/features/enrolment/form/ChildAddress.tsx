@@ -14,8 +14,8 @@ import { EditorForm } from '@/ui/forms/EditorForm'
 import { FormSection } from '@/ui/forms/FormSection'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { SendButton } from '@/ui/overlays/SendButton'
-import { CancelStep } from '../parts/CancelStep'
 import { stepButton } from '../parts/stepButton'
+import { CancelStep } from './CancelStep'
 
 type ChildAddressProps = {
   /** Names the form, which keeps what was typed. */

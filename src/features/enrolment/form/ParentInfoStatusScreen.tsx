@@ -4,9 +4,9 @@ import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { useFormAddress } from '../draft/useFormAddress'
+import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
-import { useFormAddress } from '../parts/useFormAddress'
-import { withOwnLead } from '../parts/withOwnLead'
 import { ParentInfoStatus } from './ParentInfoStatus'
 
 /** Whether the form will ask for a second parent. */

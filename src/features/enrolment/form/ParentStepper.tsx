@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/core/store/createStore'
 import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { Stepper } from '@/ui/layout/Stepper'
-import { hasSecondParent } from '../parts/hasSecondParent'
+import { hasSecondParent } from '../draft/hasSecondParent'
 
 const first = { label: 'Parent information', path: '/parents/add' }
 const second = { label: 'Second parent information', path: '/parents/add-another' }

@@ -17,11 +17,11 @@ import { DetailNote } from '@/ui/notes/DetailNote'
 import { keptForm } from '@/ui/overlays/keptForms'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
+import { useLeadFormStatus } from '../draft/leadFormStatus'
+import { useFormAddress } from '../draft/useFormAddress'
+import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
-import { useLeadFormStatus } from '../parts/leadFormStatus'
-import { pickupForm } from '../parts/pickupForm'
-import { useFormAddress } from '../parts/useFormAddress'
-import { withOwnLead } from '../parts/withOwnLead'
+import { pickupForm } from './pickupForm'
 
 /** Who else may collect the children of a family that enrols them. */
 export default withOwnLead(function PickerInformationScreen() {

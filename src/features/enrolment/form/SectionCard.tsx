@@ -11,7 +11,7 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
-import type { SectionStatus } from '../parts/leadFormStatus'
+import type { SectionStatus } from '../draft/leadFormStatus'
 
 const useStyles = themed(theme => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },

@@ -1,5 +1,5 @@
 import { useLocalSearchParams, usePathname } from 'expo-router'
-import { useFormAddress } from '../parts/useFormAddress'
+import { useFormAddress } from '../draft/useFormAddress'
 
 /** The addresses of the pages about one child, and of the list to which they return. */
 export function useChildPages() {

@@ -3,7 +3,7 @@ import { useMyPlanQuery } from '@/core/api/carePlans'
 import { useAppSelector } from '@/core/store/createStore'
 import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePlanChoice } from '@/ui/plans/usePlanChoice'
-import { discountCost } from '../parts/discountCost'
+import { discountCost } from '../draft/discountCost'
 
 /** The plan that the school has for a child, and what the family has chosen of it. */
 export function useSchedulerPlanData({ basic_profile: { dob, start_date }, preferred_plans }: LeadChild) {

@@ -2,7 +2,7 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import type { ComponentType } from 'react'
 import { useAppSelector } from '@/core/store/createStore'
 import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
-import { withOwnLead } from '../parts/withOwnLead'
+import { withOwnLead } from '../draft/withOwnLead'
 import { useChildPages } from './useChildPages'
 
 export type ChildPageProps = {

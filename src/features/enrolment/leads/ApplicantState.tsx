@@ -1,9 +1,9 @@
 import type { Applicant, Lead } from '@/core/api/leads'
 import { LeadStatus } from '@/core/enums/leads'
 import { translate } from '@/core/texts/translate'
-import { leadStatuses } from '@/features/enrolment/parts/leadRecords'
-import { StateChip } from '@/features/enrolment/parts/StateChip'
+import { StateChip } from '@/features/enrolment/board/StateChip'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { leadStatuses } from './leadRecords'
 
 export type ChangeLeadState = (state: LeadStatus, lead: Lead, student: Applicant) => void
 

@@ -2,10 +2,10 @@ import check from 'lucide/dist/esm/icons/check.mjs'
 import { View } from 'react-native'
 import type { Applicant, Lead } from '@/core/api/leads'
 import { money } from '@/core/utils/money'
-import { getStudentLeadPaidAmount } from '@/features/enrolment/parts/leadRecords'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
+import { getStudentLeadPaidAmount } from './leadRecords'
 
 const useStyles = themed(theme => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },

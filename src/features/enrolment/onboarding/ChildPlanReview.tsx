@@ -6,7 +6,7 @@ import { LuLoadableView } from '@/ui/basics/LuLoadableView'
 import { PlanCostView } from '@/ui/costs/PlanCostView'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
 import { Unread } from '@/ui/notes/Unread'
-import { discountCost } from '../parts/discountCost'
+import { discountCost } from '../draft/discountCost'
 
 /** The care that was chosen for a child, and what it costs. */
 export function ChildPlanReview({ student: { preferred_plans } }: { student: LeadChild }) {

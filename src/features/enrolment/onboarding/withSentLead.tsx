@@ -4,8 +4,8 @@ import { type ComponentType, useEffect } from 'react'
 import { keptFresh } from '@/core/api/lists'
 import { usePaymentStatusQuery } from '@/core/api/payments'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useFormAddress } from '../parts/useFormAddress'
-import { withOwnLead } from '../parts/withOwnLead'
+import { useFormAddress } from '../draft/useFormAddress'
+import { withOwnLead } from '../draft/withOwnLead'
 
 const form = '/onboarding/form'
 

@@ -1,6 +1,6 @@
 import { useForm } from 'react-final-form'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
-import { stepButton } from './stepButton'
+import { stepButton } from '../parts/stepButton'
 
 /** Gives up what was typed on a page of the registration form, which otherwise keeps it for the next visit. */
 export function CancelStep({ onPress }: { onPress: () => void }) {

@@ -1,9 +1,13 @@
+import down from 'lucide/dist/esm/icons/arrow-down-a-z.mjs'
+import up from 'lucide/dist/esm/icons/arrow-up-a-z.mjs'
+import upAndDown from 'lucide/dist/esm/icons/arrow-up-down.mjs'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
-import { getSortIcon } from './leadRecords'
 
 export type SortDirection = 'asc' | 'desc'
+
+const getSortIcon = (direction?: string) => (direction === 'asc' ? up : direction === 'desc' ? down : upAndDown)
 
 type SortButtonProps = {
   /** The title of the column, a text key. */

@@ -1,11 +1,6 @@
-import down from 'lucide/dist/esm/icons/arrow-down-a-z.mjs'
-import up from 'lucide/dist/esm/icons/arrow-up-a-z.mjs'
-import upAndDown from 'lucide/dist/esm/icons/arrow-up-down.mjs'
 import type { Applicant, Lead } from '@/core/api/leads'
 import { PaymentStatus } from '@/core/enums/events'
 import { LeadStatus } from '@/core/enums/leads'
-
-// What the lists of leads and tours show alike.
 
 /** How the state of a child of a lead is called; a state that isn't here shows nothing. */
 export const leadStatuses = [
@@ -15,8 +10,6 @@ export const leadStatuses = [
   { label: 'LABEL_REQUEST_ENROLLMENT', value: LeadStatus.REQUESTED_FOR_ENROLLMENT },
   { label: 'Confirmed', value: LeadStatus.CONFIRMED },
 ]
-
-export const getSortIcon = (direction?: string) => (direction === 'asc' ? up : direction === 'desc' ? down : upAndDown)
 
 /** What has been paid for a child, in CHF: its enrolment, or else its place on the waiting list. */
 export function getStudentLeadPaidAmount(
