@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { BillCharge } from '../src/core/api/bills.ts'
+import type { LeadPerson } from '../src/core/api/leads.ts'
 import type { User } from '../src/core/api/users.ts'
-import type { LeadPerson } from '../src/core/store/leadFormSlice.ts'
 import { nameOf } from './families.mts'
 import { firstMonth, planOf, tellBoard } from './leads.mts'
 import { giveRole, newPin, takeIn } from './people.mts'

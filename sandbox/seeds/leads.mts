@@ -1,5 +1,5 @@
+import type { LeadChild, LeadParent, LeadPickup } from '../../src/core/api/leads.ts'
 import type { LeadStatus } from '../../src/core/enums/leads.ts'
-import type { LeadChild, LeadParent, LeadPickup } from '../../src/core/store/leadFormSlice.ts'
 import { addDays, today } from '../days.mts'
 import { settings } from '../settings.mts'
 import { weekdays } from './care.mts'

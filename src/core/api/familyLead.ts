@@ -1,12 +1,12 @@
 import { UserRole } from '../enums/users'
 import { captchaToken, type RecaptchaHandle } from '../services/captcha'
-import type { LeadFormDraft } from '../store/leadFormSlice'
 import { isDone } from './isRefused'
-import { useCreateLeadMutation } from './leads'
+import { type LeadRecord, useCreateLeadMutation } from './leads'
 import { type User, useLazyFamilyTreeQuery } from './users'
 
-type FamilyPart = Pick<LeadFormDraft, 'parents' | 'authorized_pickups' | 'invoice_email_index'> & {
+type FamilyPart = Pick<LeadRecord, 'parents' | 'authorized_pickups'> & {
   invoice_email?: string
+  invoice_email_index?: number
 }
 
 const personOf = ({ email, profile }: User) => {

@@ -1,19 +1,100 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import type { PaymentStatus } from '../enums/events'
 import type { LeadStatus } from '../enums/leads'
+import type { MealSubscriptionType } from '../enums/meals'
 import type { StudentStage } from '../enums/students'
-import type { LeadFormDraft } from '../store/leadFormSlice'
+import type { UserMaritalStatus } from '../enums/users'
+import type { Attachment } from './attachments'
 import { baseApi, RestMethods } from './baseApi'
+import type { ChosenOption, PreferredPlans } from './carePlans'
+import type { HealthProfile } from './children'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
 import type { UserSummary } from './records'
+import type { Address } from './tenant'
 import type { Allows } from './unanswered'
 
+/** Somebody of the family, as an enrolment names them. Whoever is known to the school may have told it little. */
+export type LeadPerson = {
+  first_name: string
+  last_name: string
+  email?: string
+  phone?: string
+  relation?: string
+  workplace?: string
+  sex?: string
+  avatar?: Attachment
+}
+
+export type LeadParent = {
+  basic_profile: LeadPerson & {
+    email: string
+    marital_status?: UserMaritalStatus
+    /** Whether this parent receives the invoices. */
+    primary: boolean
+    /** Only the first one counts. */
+    addresses: Address[]
+  }
+}
+
+export type LeadPickup = { basic_profile: LeadPerson }
+
+export type LeadChildProfile = {
+  first_name: string
+  last_name: string
+  /** This and the start are "YYYY-MM-DD", or empty. */
+  dob: string
+  start_date: string
+  gender: 'female' | 'male' | 'unborn' | ''
+  languages: string[]
+  stage: StudentStage
+  /** The e-mails of the parents who have custody. */
+  custody_emails: string[]
+  meal_subscription: MealSubscriptionType | ''
+  addresses: Address[]
+}
+
+/** A child that is to be enrolled. */
+export type LeadChild = {
+  /** The school's id of it, once the lead exists there. */
+  _id?: string
+  /** Made here when the child is first registered: tells it from its siblings before it has an `_id`. */
+  creation_id?: string
+  basic_profile: LeadChildProfile
+  /** Two at most. */
+  health_profiles: HealthProfile[]
+  preferred_plans: PreferredPlans & { plan_id: string; mornings: ChosenOption }
+}
+
+/** An enrolment request: a family, and the children for whom it asks for places. */
+export type LeadRecord = {
+  /** Absent until the school has it. */
+  _id?: string
+  authorized_pickups: LeadPickup[]
+  /** The second one is blank for whoever is alone. */
+  parents: LeadParent[]
+  applicants_attributes: LeadChild[]
+  /** As a loaded lead holds it; what is sent goes by the index. */
+  invoice_email: string
+  discount_code?: string
+  /** Per cent off the tuition fees. */
+  discount_type?: number
+  status?: string
+  tour_completion_notes?: string
+}
+
 /** A lead as the registration form goes on with it. */
-export type StoredLead = Partial<Omit<LeadFormDraft, 'creation_id' | 'invoice_email_index' | 'at_school'>>
+export type StoredLead = Partial<LeadRecord>
+
+type SentLead = StoredLead & {
+  /** That of the draft: the school tells by it whether it has the lead already. */
+  creation_id?: string
+  /** The place in `parents` of who pays. */
+  invoice_email_index?: number
+}
 
 export type CreateLeadBody = {
-  lead: Partial<LeadFormDraft> & {
+  lead: SentLead & {
     /** Whether a family without an account has sent it. */
     public?: boolean
   }
@@ -21,7 +102,7 @@ export type CreateLeadBody = {
 }
 
 /** The token stands inside the lead here. */
-export type UpdateLeadBody = { lead: Partial<LeadFormDraft> & { recaptcha_token?: string } }
+export type UpdateLeadBody = { lead: SentLead & { recaptcha_token?: string } }
 
 export type UpdateLeadStateBody = { state: LeadStatus; start_date?: string }
 

@@ -1,67 +1,13 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import type { Attachment } from '../api/attachments'
 import type { ChosenOption, PreferredPlans } from '../api/carePlans'
 import type { HealthProfile } from '../api/children'
-import type { StoredLead } from '../api/leads'
+import type { LeadChild, LeadChildProfile, LeadParent, LeadPickup, LeadRecord, StoredLead } from '../api/leads'
 import type { Address } from '../api/tenant'
 import type { Tour } from '../api/tours'
-import type { MealSubscriptionType } from '../enums/meals'
 import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
 import { daysOfWeek } from '../utils/daysOfWeek'
 import { randomId } from '../utils/randomId'
-
-/** Somebody of the family, as an enrolment names them. Whoever is known to the school may have told it little. */
-export type LeadPerson = {
-  first_name: string
-  last_name: string
-  email?: string
-  phone?: string
-  relation?: string
-  workplace?: string
-  sex?: string
-  avatar?: Attachment
-}
-
-export type LeadParent = {
-  basic_profile: LeadPerson & {
-    email: string
-    marital_status?: UserMaritalStatus
-    /** Whether this parent receives the invoices. */
-    primary: boolean
-    /** Only the first one counts. */
-    addresses: Address[]
-  }
-}
-
-export type LeadPickup = { basic_profile: LeadPerson }
-
-export type LeadChildProfile = {
-  first_name: string
-  last_name: string
-  /** This and the start are "YYYY-MM-DD", or empty. */
-  dob: string
-  start_date: string
-  gender: 'female' | 'male' | 'unborn' | ''
-  languages: string[]
-  stage: StudentStage
-  /** The e-mails of the parents who have custody. */
-  custody_emails: string[]
-  meal_subscription: MealSubscriptionType | ''
-  addresses: Address[]
-}
-
-/** A child that is to be enrolled. */
-export type LeadChild = {
-  /** The school's id of it, once the lead exists there. */
-  _id?: string
-  /** Made here when the child is first registered: tells it from its siblings before it has an `_id`. */
-  creation_id?: string
-  basic_profile: LeadChildProfile
-  /** Two at most. */
-  health_profiles: HealthProfile[]
-  preferred_plans: PreferredPlans & { plan_id: string; mornings: ChosenOption }
-}
 
 /** The last page about the parents, as it is filled in. */
 export type AddressStep = Address & {
@@ -71,26 +17,13 @@ export type AddressStep = Address & {
 }
 
 /** The one enrolment request that somebody is filling in on this device. */
-export type LeadFormDraft = {
-  /** The back end's id once the lead exists there. */
-  _id?: string
+export type LeadFormDraft = LeadRecord & {
   /** Tells this draft from every other, here and at the school: sent twice, it is still one lead. */
   creation_id: string
-  authorized_pickups: LeadPickup[]
-  /** The second one is blank for whoever is alone. */
-  parents: LeadParent[]
-  applicants_attributes: LeadChild[]
-  /** As a loaded lead holds it; what is sent goes by the index. */
-  invoice_email: string
   /** The place in `parents` of who pays; absent until somebody has chosen. */
   invoice_email_index?: number
   /** Waits until the parents have confirmed their e-mails: only then does the family have an address. */
   address_step?: AddressStep
-  discount_code?: string
-  /** Per cent off the tuition fees. */
-  discount_type?: number
-  status?: string
-  tour_completion_notes?: string
   /** What the school has of it, as text. */
   at_school?: string
 }

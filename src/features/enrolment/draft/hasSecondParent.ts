@@ -1,5 +1,5 @@
+import type { LeadParent } from '@/core/api/leads'
 import { UserMaritalStatus } from '@/core/enums/users'
-import type { LeadParent } from '@/core/store/leadFormSlice'
 
 const together: (string | undefined)[] = [UserMaritalStatus.MARRIED, UserMaritalStatus.DIVORCED]
 

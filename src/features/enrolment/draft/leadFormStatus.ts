@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
+import type { LeadChild, LeadParent, LeadPickup } from '@/core/api/leads'
 import { useAppSelector } from '@/core/store/createStore'
-import { type LeadChild, type LeadParent, type LeadPickup, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormSelectors } from '@/core/store/leadFormSlice'
 
 export type SectionStatus = 'empty' | 'incomplete' | 'complete'
 

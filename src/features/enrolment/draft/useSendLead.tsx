@@ -5,7 +5,7 @@ import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { useAppDispatch } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { showResultToast } from '@/ui/overlays/toasts'
 
 /**
@@ -23,7 +23,7 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
     public: isPublic,
     at_school: _,
     ...lead
-  }: CreateLeadBody['lead']): Promise<string | undefined> {
+  }: Partial<LeadFormDraft> & Pick<CreateLeadBody['lead'], 'public'>): Promise<string | undefined> {
     const { _id, ...facts } = lead
     const sent = dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()))
     const recaptcha_token = await captchaToken(person.current)

@@ -1,6 +1,7 @@
+import type { LeadChild } from '@/core/api/leads'
 import { useManifestQuery } from '@/core/api/tenant'
 import { useAppSelector } from '@/core/store/createStore'
-import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { translate } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
 import { StringUtils } from '@/core/utils/StringUtils'

@@ -1,7 +1,7 @@
 import { useFormState } from 'react-final-form'
 import type { WriteOutcome } from '@/core/api/isRefused'
+import type { LeadParent } from '@/core/api/leads'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
-import type { LeadParent } from '@/core/store/leadFormSlice'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDropdown } from '@/ui/fields/LuDropdown'

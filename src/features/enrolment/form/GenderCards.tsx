@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native'
-import type { LeadChildProfile } from '@/core/store/leadFormSlice'
+import type { LeadChildProfile } from '@/core/api/leads'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'

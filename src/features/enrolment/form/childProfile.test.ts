@@ -1,10 +1,5 @@
-import {
-  emptyDraft,
-  type LeadChildProfile,
-  type LeadParent,
-  leadFormActions,
-  leadFormSlice,
-} from '@/core/store/leadFormSlice'
+import type { LeadChildProfile, LeadParent } from '@/core/api/leads'
+import { emptyDraft, leadFormActions, leadFormSlice } from '@/core/store/leadFormSlice'
 import { findChildIndex, firstStart, leftProfile, startingProfile } from './childProfile'
 
 const { addNewChild } = leadFormActions

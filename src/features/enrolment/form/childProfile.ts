@@ -1,5 +1,5 @@
+import type { LeadChild, LeadChildProfile, LeadParent } from '@/core/api/leads'
 import type { Address } from '@/core/api/tenant'
-import type { LeadChild, LeadChildProfile, LeadParent } from '@/core/store/leadFormSlice'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
 import { parentEmails } from './parentEmails'

@@ -1,4 +1,5 @@
-import { emptyDraft, type LeadParent } from '@/core/store/leadFormSlice'
+import type { LeadParent } from '@/core/api/leads'
+import { emptyDraft } from '@/core/store/leadFormSlice'
 import { leadOf } from './leadOf'
 
 const draft = emptyDraft('draft')

@@ -1,7 +1,7 @@
-import type { CreateLeadBody } from '@/core/api/leads'
+import type { CreateLeadBody, LeadParent } from '@/core/api/leads'
 import type { UserProfile } from '@/core/api/users'
 import { UserMaritalStatus } from '@/core/enums/users'
-import type { LeadFormDraft, LeadParent } from '@/core/store/leadFormSlice'
+import type { LeadFormDraft } from '@/core/store/leadFormSlice'
 
 /** What the school gets of a draft: without a blank parent or unfinished steps, and with the one who pays. */
 export function leadOf({ invoice_email_index = 0, address_step: _, ...draft }: LeadFormDraft): CreateLeadBody['lead'] {

@@ -1,7 +1,8 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useMyPlanQuery } from '@/core/api/carePlans'
+import type { LeadChild } from '@/core/api/leads'
 import { useAppSelector } from '@/core/store/createStore'
-import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePlanChoice } from '@/ui/plans/usePlanChoice'
 import { discountCost } from '../draft/discountCost'
 

@@ -1,7 +1,8 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import type { ComponentType } from 'react'
+import type { LeadChild } from '@/core/api/leads'
 import { useAppSelector } from '@/core/store/createStore'
-import { type LeadChild, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { withOwnLead } from '../draft/withOwnLead'
 import { useChildPages } from './useChildPages'
 

@@ -1,7 +1,7 @@
 import person from 'lucide/dist/esm/icons/user-round.mjs'
 import type { ComponentType } from 'react'
 import { View } from 'react-native'
-import type { LeadParent, LeadPickup } from '@/core/store/leadFormSlice'
+import type { LeadParent, LeadPickup } from '@/core/api/leads'
 import { AddressUtils } from '@/core/utils/AddressUtils'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
