@@ -4,11 +4,12 @@ import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { FormArea } from '@/ui/overlays/FormArea'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { KeptHint } from '@/ui/overlays/KeptHint'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
-import { type FormWrite, useFormSession } from '@/ui/overlays/useFormSession'
+import { useFormSession } from '@/ui/overlays/useFormSession'
 
 type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** What the form is for, where no heading tells. */

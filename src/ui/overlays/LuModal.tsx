@@ -10,12 +10,13 @@ import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { FormArea } from './FormArea'
 import { FormOverlay } from './FormOverlay'
+import type { FormSession, FormWrite } from './formSession'
 import { KeptHint } from './KeptHint'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
 import { SendButton } from './SendButton'
-import { type FormSession, type FormWrite, useFormSession } from './useFormSession'
+import { useFormSession } from './useFormSession'
 
 const widths = { sm: 400, md: 600, lg: 720, xl: 840, full: '100%' } as const
 

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import type { FormSession } from './useFormSession'
+import type { FormSession } from './formSession'
 
 /** Where a form is left by somebody who neither sent nor cancelled it. */
 export type Unsent<Values extends object> = RefObject<FormSession<Values> | undefined>

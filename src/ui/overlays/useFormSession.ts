@@ -1,41 +1,6 @@
-import { createForm, type FormApi } from 'final-form'
-import arrayMutators from 'final-form-arrays'
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { type FormWrite, openSession, takeIn } from './formSession'
 import { keptForm, type Unsent } from './keptForms'
-
-type Outcome = WriteOutcome | undefined
-
-/** What a screen says about the one write of a form. */
-export type FormWrite<Values extends object> = {
-  /** A record that is read anew comes in, with a new photo for instance; what was typed stays. */
-  initialValues?: Partial<Values>
-  /** The write, with what it hands out. One that sends nothing, for want of something else, hands out nothing. */
-  onSave?: (values: Values, form: FormApi<Values>) => Outcome | PromiseLike<Outcome>
-  /** Reads anew what the write has changed, so that what stands here next shows it at once. */
-  refetch?: () => unknown
-  /** What happens once the school has it, such as closing the form. Not told when somebody has left it meanwhile. */
-  onSaved?: (values: Values, form: FormApi<Values>) => unknown
-  /**
-   * Keeps what was typed for whoever looks at another page and comes back. Names the record, such as "group 12". It goes
-   * when it is saved, when somebody cancels, and with the session.
-   */
-  keptAs?: string
-}
-
-/** A form, which may outlive the dialog that shows it. */
-export type FormSession<Values extends object> = {
-  form: FormApi<Values>
-  submit: (values: Values, form: FormApi<Values>) => Promise<void>
-  /** The initial values, as text. */
-  start?: string
-  /** What was saved or cancelled is not offered again. */
-  isOver?: boolean
-  /** Holds what was typed at an earlier visit. */
-  isResumed?: boolean
-  /** That of whoever shows the form now. It may be closed, and opened again, before its write has ended. */
-  write?: FormWrite<Values>
-}
 
 /**
  * The form of an `EditorForm` or a `LuModal`. It is sent once, however often somebody presses. `unsent` keeps what was
@@ -65,32 +30,4 @@ export function useFormSession<Values extends object>(write: FormWrite<Values>, 
   }, [session, place])
 
   return session
-}
-
-function openSession<Values extends object>(initialValues?: Partial<Values>) {
-  // What it hands out is no list of errors: a refused write leaves the form valid, for another try.
-  async function submit(values: Values, form: FormApi<Values>) {
-    const outcome = await session.write?.onSave?.(values, form)
-    session.isOver = outcome !== undefined && isDone(outcome)
-    if (session.isOver) {
-      await session.write?.refetch?.()
-      await session.write?.onSaved?.(values, form)
-    }
-    // Until the form has gone, a further press must not send it again.
-    await new Promise(requestAnimationFrame)
-  }
-  const form = createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
-  const session: FormSession<Values> = { form, submit, start: JSON.stringify(initialValues) }
-  return session
-}
-
-function takeIn<Values extends object>(session: FormSession<Values>, initialValues?: Partial<Values>) {
-  // By content: callers may write the values anew at every drawing.
-  const start = JSON.stringify(initialValues)
-  if (start === session.start) return
-  session.start = start
-  // Only now: otherwise nothing could empty the form.
-  session.form.setConfig('keepDirtyOnReinitialize', true)
-  session.form.initialize(initialValues ?? {})
-  session.form.setConfig('keepDirtyOnReinitialize', false)
 }

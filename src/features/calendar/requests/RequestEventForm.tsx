@@ -23,7 +23,7 @@ import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
-import type { FormWrite } from '@/ui/overlays/useFormSession'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { themed } from '@/ui/theme/theme'
 import {
   childrenToChoose,

@@ -6,8 +6,8 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
 import { LuField } from '@/ui/fields/LuField'
 import { EditorForm } from '@/ui/forms/EditorForm'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
-import type { FormWrite } from '@/ui/overlays/useFormSession'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 export type MealSheetProps = {
