@@ -75,7 +75,6 @@ export type AttendanceListFilter = {
   leave_type: LeaveTypes[] | null
   /** "YYYY-MM-DD" */
   date: string
-  /** Groups by their `ref_id`. */
   group: string[] | null
   attendance_type: AttendanceTypes[] | null
   stage?: StudentStage[] | null

@@ -31,7 +31,6 @@ export type Invoice = {
 
 export type Bill = {
   _id: string
-  /** The id under which a bill is paid and changed. */
   ref_id: string
   state: BillState
   tag: BillTag

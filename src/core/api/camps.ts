@@ -13,7 +13,6 @@ import type { User } from './users'
 /** A holiday camp. Its amounts are in CHF. */
 export type Camp = {
   _id: string
-  /** The id under which a camp is loaded, changed, deleted and registered for. */
   ref_id: string
   name: string
   description?: string
@@ -21,7 +20,7 @@ export type Camp = {
   attachments?: Attachment[]
   /** "YYYY-MM-DD", in any order. */
   dates: string[]
-  /** Groups by their `ref_id`; without any it is open to all. */
+  /** Without any it is open to all. */
   group_ids?: string[]
   cost: number
   including_meal?: boolean
@@ -36,7 +35,7 @@ export type Camp = {
 }
 
 export type CampFilter = {
-  /** Groups by their `ref_id`; an empty list stands for all. */
+  /** An empty list stands for all. */
   group: string[]
   /** Leaves out what isn't offered to this child. */
   child_id?: string
@@ -91,7 +90,7 @@ export type CampParticipant = {
 }
 
 export type CampParticipantFilter = {
-  /** Groups by their `ref_id`; null and an empty list stand for all. */
+  /** Null and an empty list stand for all. */
   group: string[] | null
   status: CampParticipantStatus[]
 }

@@ -78,7 +78,6 @@ export type PlanCost = {
 
 export type PlanChangeRequest = PlanParts & {
   _id: string
-  /** The id under which a review is sent. */
   ref_id: string
   status: PlanChangeRequestsStatus
   /** True once the change is in force. */
@@ -111,7 +110,6 @@ export type PlanChangeRequestFilter = {
   period: TimePeriods
   /** "YYYY-MM-DD"; the empty text stands for all dates. */
   effect_from: string
-  /** Groups by their `ref_id`. */
   group_id: string[] | null
   stage: null
 }

@@ -36,7 +36,6 @@ type Guest = Pick<UserSummary, '_id' | 'name' | 'email' | 'avatar'>
 
 export type Event = Partial<EventSchedule> & {
   _id: string
-  /** The id under which an event is loaded, changed, answered and deleted. */
   ref_id: string
   name: string
   /** Plain text with line breaks, whoever wrote it. */
@@ -100,7 +99,6 @@ export type EventBody = {
     event_type_id?: string
     group_ids?: string[]
     staff_ids?: string[]
-    /** Parents name their child by its `_id`, staff name children by their `ref_id`. */
     children_ids?: string[]
   }
 }
@@ -193,7 +191,7 @@ export const eventsApi = baseApi.injectEndpoints({
       query: ({ id, body }) => ({ url: path`/events/${id}`, method: RestMethods.PUT, body }),
       invalidatesTags: ['Event'],
     }),
-    /** The own part in an event; `id` is the event's `ref_id`. */
+    /** The own part in an event, whose `id` it is. */
     updateBooking: build.mutation<unknown, { body: { booking: { state: BookingState }; id: string } }>({
       query: ({ body }) => ({ url: '/events/update_booking', method: RestMethods.PUT, body }),
       invalidatesTags: ['Event'],

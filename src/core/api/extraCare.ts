@@ -23,7 +23,6 @@ export type DateTimeSlot = {
 /** An extra day, or extra hours on one side of a day. */
 export type ExtraCareRequest = {
   _id: string
-  /** The id under which a request is changed and cancelled. */
   ref_id: string
   date: string
   start_time?: string
@@ -35,7 +34,6 @@ export type ExtraCareRequest = {
   /** Of extra days only. */
   payment_status?: PaymentStatus
   child_details: {
-    /** That of the child, which stands for it in requests, too. */
     _id: string
     name: string
     avatar?: Attachment | null
@@ -48,7 +46,7 @@ export type ExtraCareRequest = {
 /** Parents narrow their requests by the state alone. */
 export type ExtraCareFilter = {
   state: ExtraCareRequestState
-  /** Groups by their `ref_id`; an empty list stands for all. */
+  /** An empty list stands for all. */
   group?: string[]
   period?: TimePeriods
   date?: string

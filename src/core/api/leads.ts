@@ -1,7 +1,6 @@
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import type { PaymentStatus } from '../enums/events'
 import type { LeadStatus } from '../enums/leads'
-import type { MealSubscriptionType } from '../enums/meals'
 import type { StudentStage } from '../enums/students'
 import type { UserMaritalStatus } from '../enums/users'
 import type { Attachment } from './attachments'
@@ -10,7 +9,7 @@ import type { ChosenOption, PreferredPlans } from './carePlans'
 import type { HealthProfile } from './children'
 import type { ListQuery, PagedList } from './lists'
 import { path } from './path'
-import type { UserSummary } from './records'
+import type { StudentBasicProfile, UserSummary } from './records'
 import type { Address } from './tenant'
 import type { Allows } from './unanswered'
 
@@ -39,18 +38,13 @@ export type LeadParent = {
 
 export type LeadPickup = { basic_profile: LeadPerson }
 
-export type LeadChildProfile = {
-  first_name: string
-  last_name: string
-  /** This and the start are "YYYY-MM-DD", or empty. */
-  dob: string
-  start_date: string
+/** Who a child is that is to be enrolled. What nobody has entered yet is empty. */
+export type LeadChildProfile = Required<
+  Omit<StudentBasicProfile, 'gender' | 'school_leaving_date' | 'avatar' | 'cover_photo'>
+> & {
   gender: 'female' | 'male' | 'unborn' | ''
-  languages: string[]
-  stage: StudentStage
   /** The e-mails of the parents who have custody. */
   custody_emails: string[]
-  meal_subscription: MealSubscriptionType | ''
   addresses: Address[]
 }
 
@@ -123,7 +117,6 @@ export type Applicant = {
 /** A family that asks for places, as a row of the office's board. */
 export type Lead = {
   _id: string
-  /** The id under which the lead is read and changed. */
   ref_id: string
   created_at: string
   status: 'active' | 'archived'

@@ -9,7 +9,6 @@ import type { GroupMembership, UserSummary } from './records'
 /** A notice that a child stays at home. */
 export type Leave = {
   _id: string
-  /** The id under which a leave is loaded, changed and deleted. */
   ref_id: string
   type: LeaveTypes
   /** Both days count; "YYYY-MM-DD". */

@@ -20,7 +20,6 @@ export type LoungeAccessList = Partial<Record<'viewers' | 'creators' | 'updaters
 /** What folders and files have in common. */
 export type LoungeEntity = {
   _id: string
-  /** Its id in addresses and requests. */
   ref_id: string
   name: string
   /** A `FolderCategory`, or one that the app doesn't know. */

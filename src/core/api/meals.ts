@@ -49,7 +49,6 @@ export type MealListFilter = {
   stage: StudentStage[] | null
   child_id: null
   diet_type?: MealSubscriptionType[] | null
-  /** Groups by their `ref_id`. */
   group?: string[] | null
 }
 

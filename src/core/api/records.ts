@@ -2,9 +2,21 @@ import type { MealSubscriptionType } from '../enums/meals'
 import type { StudentStage } from '../enums/students'
 import type { Attachment } from './attachments'
 
+// The two ids of a record. Its `ref_id` names it in addresses, requests and filters; its `_id` only tells the rows of a
+// list apart. What has no `ref_id` goes by its `_id`, and so does whatever stands within another record.
+//
+// Exceptions: families name their children, and their own requests for another care plan, by `_id`. The school knows a
+// child and a room by either id, so the same one may stand under two of them: mind that where you compare.
+
 // The small records of which those of children, rooms and people consist.
 
-/** Who a child is. Fields that the app doesn't know travel back as they came. */
+/**
+ * Who a child is. Fields that the app doesn't know travel back as they came.
+ *
+ * A new field also belongs to what families and staff read (`listBasics` and `listDetails` in `children/family/childTexts`),
+ * to the form that changes it (`children/editors/EditChildInfo`), and to the enrolment of a child: its page
+ * (`enrolment/form/AddChildScreen`) and what that starts from (`emptyChild` in `core/store/leadFormSlice`).
+ */
 export type StudentBasicProfile = {
   first_name: string
   last_name?: string

@@ -15,9 +15,7 @@ export type Suppliant = { first_name: string; last_name: string; phone?: string 
 
 /** A family's visit of the school. */
 export type Tour = {
-  /** Rows of lists have an id of their own. */
   _id: string
-  /** The id under which the visit is read, moved and changed, wherever it was read. */
   ref_id: string
   created_at: string
   /** Both as the clock of the school shows it, "YYYY-MM-DDTHH:mm:ss". */
