@@ -72,8 +72,8 @@ function Day({
   const end = { day, name: student.name, today, onTick: onSelectSignInOut }
   return (
     <View style={styles.day}>
-      <SignIn {...end} leave={isCut ? day.leave?.type : undefined} onShowLog={onShowAttendanceLog} />
-      <SignOut {...end} />
+      <Arrival {...end} leave={isCut ? day.leave?.type : undefined} onShowLog={onShowAttendanceLog} />
+      <Departure {...end} />
     </View>
   )
 }
@@ -88,7 +88,7 @@ type EndProps = {
 }
 
 /** When a child came on a day, with the box that signs it in and the way to the log. */
-export function SignIn({
+export function Arrival({
   day,
   name,
   today,
@@ -125,7 +125,7 @@ export function SignIn({
 }
 
 /** When it left, with the box that signs it out. */
-export function SignOut({ day, name, today, onTick }: EndProps) {
+export function Departure({ day, name, today, onTick }: EndProps) {
   const { sign_out_time, by } = day.transactions?.at(-1)?.exit_data ?? {}
   return (
     <Half

@@ -3,7 +3,7 @@ import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { SignIn, SignOut } from '@/features/attendance/dashboard/AttendanceSignInOutView'
+import { Arrival, Departure } from '@/features/attendance/dashboard/AttendanceSignInOutView'
 import { SignInOutModal, type SigningKind } from '@/features/attendance/dashboard/SignInOutModal'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -70,9 +70,9 @@ function signingColumns(today: string, onOpen: (dialog: DayDialog) => void): Tab
     {
       title: 'LABEL_SIGN_IN_TIME_BY',
       width: 270,
-      cell: day => <SignIn {...endOf(day)} onShowLog={() => onOpen({ day, kind: 'log' })} />,
+      cell: day => <Arrival {...endOf(day)} onShowLog={() => onOpen({ day, kind: 'log' })} />,
     },
-    { title: 'LABEL_SIGN_OUT_TIME_BY', width: 270, cell: day => <SignOut {...endOf(day)} /> },
+    { title: 'LABEL_SIGN_OUT_TIME_BY', width: 270, cell: day => <Departure {...endOf(day)} /> },
     { title: 'LABEL_HOURS_ATTENDED', width: 160, cell: ({ hours_attended }) => hours_attended || 0 },
   ]
 }

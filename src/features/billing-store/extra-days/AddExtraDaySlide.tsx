@@ -3,7 +3,7 @@ import { useForm } from 'react-final-form'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useAvailExtraDayMutation, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
 import { CareSlide } from '@/features/billing-store/parts/CareSlide'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import type { CareValues } from '@/features/billing-store/parts/careForm'
 import { ExtraDayDatePicker } from './ExtraDayDatePicker'
 import { movedDay } from './extraDayRules'
 
@@ -18,7 +18,7 @@ export function AddExtraDaySlide({ onClose, activeExtraCareRequest: request }: A
   const [avail] = useAvailExtraDayMutation()
   const [update] = useUpdateExtraDayRequestMutation()
 
-  function send({ child_id = '', date_time_slots = [], total_cost }: CareForm) {
+  function send({ child_id = '', date_time_slots = [], total_cost }: CareValues) {
     if (request) return update({ requestId: request.ref_id, body: movedDay(date_time_slots[0]!) })
     return avail({ body: { extra_days: { child_id, date_time_slots, total_cost } } })
   }
@@ -38,7 +38,7 @@ export function AddExtraDaySlide({ onClose, activeExtraCareRequest: request }: A
 
 /** Whoever goes back to the child chooses its days anew. */
 function Days({ editDate }: { editDate?: string }) {
-  const form = useForm<CareForm>()
+  const form = useForm<CareValues>()
   useEffect(() => () => form.change('date_time_slots', []), [form])
   return <ExtraDayDatePicker editDate={editDate} />
 }

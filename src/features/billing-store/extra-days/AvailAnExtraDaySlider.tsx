@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useAvailExtraDayMutation, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
-import { type CareForm, enteredCare } from '@/features/billing-store/parts/careForm'
+import { type CareValues, enteredCare } from '@/features/billing-store/parts/careForm'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { useShownFailure } from '@/ui/overlays/useShownFailure'
@@ -25,7 +25,7 @@ export function AvailAnExtraDaySlider({ onClose, request, onAvailed }: AvailAnEx
   const paidBy = useRef<string>(undefined)
   const [entered] = useState(() => enteredCare(request?.date))
 
-  async function send({ child_id = '', date_time_slots = [], total_cost }: CareForm) {
+  async function send({ child_id = '', date_time_slots = [], total_cost }: CareValues) {
     if (request) return watch(update({ requestId: request.ref_id, body: movedDay(date_time_slots[0]!) }))
     const outcome = await watch(avail({ body: { extra_days: { child_id, date_time_slots, total_cost } } }))
     paidBy.current = outcome.data?.done
@@ -33,7 +33,7 @@ export function AvailAnExtraDaySlider({ onClose, request, onAvailed }: AvailAnEx
   }
 
   return (
-    <LuModal<CareForm>
+    <LuModal<CareValues>
       isOpen
       onClose={onClose}
       headingText="LABEL_AVAIL_AN_EXTRA_DAY"

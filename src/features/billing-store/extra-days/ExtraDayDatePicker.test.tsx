@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Form } from 'react-final-form'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import type { CareValues } from '@/features/billing-store/parts/careForm'
 import { LuButton } from '@/ui/basics/LuButton'
 import { renderApp } from '../../../../test/render'
 import type { Answer, Sent } from '../../../../test/school'
@@ -24,10 +24,10 @@ async function openPicker(editDate?: string) {
   const asked = new Map<string, (answer: Answer) => void>()
   const ask = ({ path, query }: Sent) =>
     new Promise<Answer>(answer => asked.set(`${path.split('/')[2]} ${query.slice(-2)}`, answer))
-  const held: { values: CareForm } = { values: {} }
+  const held: { values: CareValues } = { values: {} }
   const initialValues = { child_id: 'lena', date_time_slots: [] }
   await renderApp(
-    <Form<CareForm> onSubmit={() => {}} initialValues={initialValues}>
+    <Form<CareValues> onSubmit={() => {}} initialValues={initialValues}>
       {({ form, valid, values }) => {
         held.values = values
         return (

@@ -9,7 +9,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
 import { money } from '@/core/utils/money'
 import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
-import { CareChildField, type CareForm, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
+import { CareChildField, type CareValues, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
 import { AwaitedSlotCard, ExtraCareSlotCard } from '@/features/billing-store/parts/ExtraCareSlotCard'
 import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
 import { RetryButton } from '@/ui/basics/RetryButton'
@@ -28,8 +28,8 @@ const useStyles = themed(theme => ({
 }))
 
 /**
- * Picks the child and its extra days in a `CareForm`, each with the hours that the school has for it. With `editDate` it
- * is about one request, which begins on that day and can move to another.
+ * Picks the child and its extra days in a form of `CareValues`, each with the hours that the school has for it. With
+ * `editDate` it is about one request, which begins on that day and can move to another.
  */
 export function ExtraDayDatePicker({ editDate }: { editDate?: string }) {
   const styles = useStyles()
@@ -127,7 +127,7 @@ const isNumber = (value: unknown) => (typeof value === 'number' ? undefined : 'E
  * Moving a day costs nothing more, so nobody waits for it then.
  */
 function TotalCost({ days, isNeeded }: { days: number; isNeeded: boolean }) {
-  const form = useForm<CareForm>()
+  const form = useForm<CareValues>()
   const { ageGroupId, isKnown } = useCareChild()
   const { data, isError, refetch } = useAgeGroupStagesQuery()
   const cost = data && isKnown ? priceOfExtraDays(data.stages, ageGroupId, days) : undefined

@@ -15,7 +15,7 @@ import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { useFormSession } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
-import { type CareForm, CareStudentField, enteredCare } from './careForm'
+import { CareStudentField, type CareValues, enteredCare } from './careForm'
 import { StoreHint } from './StoreHint'
 
 type CareSlideProps = {
@@ -28,7 +28,7 @@ type CareSlideProps = {
   children?: ReactNode
   /** One that is changed. Its child stays, so that only the picker is left. */
   request?: ExtraCareRequest
-  onSave: FormWrite<CareForm>['onSave']
+  onSave: FormWrite<CareValues>['onSave']
   onClose: () => void
 }
 
@@ -42,7 +42,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
   const styles = useStyles()
   const [isPicking, setPicking] = useState(request !== undefined)
   const [entered] = useState(() => enteredCare(request?.date))
-  const { form, submit } = useFormSession<CareForm>({
+  const { form, submit } = useFormSession<CareValues>({
     initialValues: request && startFrom(request),
     onSave(values, form) {
       if (isPicking) return onSave?.(values, form)
@@ -61,7 +61,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
       icon={canGoBack ? arrowLeft : store}
       onBack={canGoBack ? goBack : undefined}
     >
-      <Form<CareForm> form={form} onSubmit={submit} subscription={{ valid: true, submitting: true }}>
+      <Form<CareValues> form={form} onSubmit={submit} subscription={{ valid: true, submitting: true }}>
         {({ valid, submitting }) => (
           // Each step begins at its top.
           <FormArea key={String(isPicking)} form={form} entered={entered} onSubmit={form.submit}>
@@ -106,7 +106,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
   )
 }
 
-const startFrom = ({ child_details: child }: ExtraCareRequest): CareForm => ({
+const startFrom = ({ child_details: child }: ExtraCareRequest): CareValues => ({
   child_id: child._id,
   // It goes by that id here, too.
   selectedStudentData: { ...child, ref_id: child._id },

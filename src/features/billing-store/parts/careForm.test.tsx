@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { LuButton } from '@/ui/basics/LuButton'
 import { renderApp } from '../../../../test/render'
-import { type CareForm, CareStudentField, useCareSlots } from './careForm'
+import { CareStudentField, type CareValues, useCareSlots } from './careForm'
 
 const slot = { date: '2026-03-05', start_time: '08:00', end_time: '12:00' }
 
@@ -13,10 +13,10 @@ function Days() {
 }
 
 /** The two steps of a panel of the staff: the child, then its days. */
-function Steps({ onSend }: { onSend: (values: CareForm) => void }) {
+function Steps({ onSend }: { onSend: (values: CareValues) => void }) {
   const [step, setStep] = useState(0)
   return (
-    <Form<CareForm> onSubmit={values => (step === 0 ? setStep(1) : onSend(values))}>
+    <Form<CareValues> onSubmit={values => (step === 0 ? setStep(1) : onSend(values))}>
       {({ form }) => (
         <>
           {step === 0 ? <CareStudentField /> : <Days />}

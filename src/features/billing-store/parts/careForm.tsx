@@ -16,7 +16,7 @@ import { type FoundStudent, StudentSearchView } from './StudentSearchView'
 
 // What the forms have in common that ask for extra days and for extra hours.
 
-export type CareForm = {
+export type CareValues = {
   /** The `_id` of a parent's child, or the `ref_id` of one that staff have searched for. */
   child_id?: string
   /** Of the forms of staff: the child itself. */
@@ -29,14 +29,14 @@ export type CareForm = {
 /** What somebody has entered by now. The day of a request that moves stands there from the start, as does a family's first child. */
 export const enteredCare =
   (moved?: string) =>
-  ({ selectedStudentData, date_time_slots = [] }: CareForm) => [
+  ({ selectedStudentData, date_time_slots = [] }: CareValues) => [
     selectedStudentData?.ref_id,
     date_time_slots.filter(({ date, flag }) => flag || date !== moved),
   ]
 
 /** For whom the form around it asks. */
 export function useCareChild() {
-  const { values } = useFormState<CareForm>({ subscription: { values: true } })
+  const { values } = useFormState<CareValues>({ subscription: { values: true } })
   const parentId = useUserAuthority().currentUser?._id
   const { selectedStudentData: student, child_id } = values
   const family = useMyChildrenQuery(student || !parentId ? skipToken : { parentId })
@@ -53,7 +53,7 @@ export function useCareChild() {
 
 /** The child: staff see whom they have searched for, parents choose one of theirs, and begin with the first. */
 export function CareChildField({ isFixed = false }: { isFixed?: boolean }) {
-  const form = useForm<CareForm>()
+  const form = useForm<CareValues>()
   const { id, student, family } = useCareChild()
   const first = family.data?.children[0]?._id
   useEffect(() => {
@@ -90,8 +90,8 @@ export function CareChildField({ isFixed = false }: { isFixed?: boolean }) {
 
 /** Finds the child for whom staff ask. Another one has other hours: what was picked before goes. */
 export function CareStudentField() {
-  const form = useForm<CareForm>()
-  const { values, submitFailed } = useFormState<CareForm>({ subscription: { values: true, submitFailed: true } })
+  const form = useForm<CareValues>()
+  const { values, submitFailed } = useFormState<CareValues>({ subscription: { values: true, submitFailed: true } })
   useRequired('child_id', CommonValidators.required)
   const error = CommonValidators.required(values.child_id)
   return (
@@ -115,8 +115,8 @@ export function CareStudentField() {
  * Keeps a form from being sent without one of its values, as long as its field is shown. A bound field would begin
  * anew whenever it is drawn anew, as when somebody goes back a step.
  */
-function useRequired(name: keyof CareForm, validate: (value: never) => string | undefined) {
-  const form = useForm<CareForm>()
+function useRequired(name: keyof CareValues, validate: (value: never) => string | undefined) {
+  const form = useForm<CareValues>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: a field keeps its rule
   useEffect(
     () => form.registerField(name, () => {}, {}, { getValidator: () => validate as () => string }),
@@ -128,8 +128,8 @@ const hasSlot = (slots?: DateTimeSlot[]) => (slots?.length ? undefined : 'ERROR_
 
 /** What has been picked so far. The form can't be sent without any. */
 export function useCareSlots() {
-  const form = useForm<CareForm>()
-  const { values } = useFormState<CareForm>({ subscription: { values: true } })
+  const form = useForm<CareValues>()
+  const { values } = useFormState<CareValues>({ subscription: { values: true } })
   useRequired('date_time_slots', hasSlot)
   return {
     slots: values.date_time_slots ?? [],

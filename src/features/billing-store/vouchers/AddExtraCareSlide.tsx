@@ -5,7 +5,7 @@ import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { keptFresh } from '@/core/api/lists'
 import { useVouchersByChildIdQuery } from '@/core/api/vouchers'
 import { CareSlide } from '@/features/billing-store/parts/CareSlide'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import type { CareValues } from '@/features/billing-store/parts/careForm'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -37,7 +37,7 @@ export const AddExtraCareSlide = ({ onClose, activeExtraCareRequest: request }: 
 
 /** What the child has left to pay with. Without any it can be given care all the same. */
 function VoucherOverview() {
-  const { values } = useFormState<CareForm>({ subscription: { values: true } })
+  const { values } = useFormState<CareValues>({ subscription: { values: true } })
   const student = values.selectedStudentData
   if (!student) return null
   return (

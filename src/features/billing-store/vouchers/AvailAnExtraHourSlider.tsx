@@ -2,7 +2,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
-import { type CareForm, enteredCare } from '@/features/billing-store/parts/careForm'
+import { type CareValues, enteredCare } from '@/features/billing-store/parts/careForm'
 import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
@@ -32,7 +32,7 @@ export function AvailAnExtraHourSlider({ onClose, request }: AvailAnExtraHourSli
   const send = useExtraHourWrite(request)
   const { failure, watch } = useShownFailure()
   return (
-    <LuModal<CareForm>
+    <LuModal<CareValues>
       isOpen
       onClose={onClose}
       headingText="LABEL_AVAIL_AN_EXTRA_HOUR"

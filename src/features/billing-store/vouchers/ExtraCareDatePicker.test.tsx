@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Form } from 'react-final-form'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { AvailExtraHoursFlag } from '@/core/enums/store'
-import type { CareForm } from '@/features/billing-store/parts/careForm'
+import type { CareValues } from '@/features/billing-store/parts/careForm'
 import { LuButton } from '@/ui/basics/LuButton'
 import { renderApp } from '../../../../test/render'
 import type { Answer, Sent } from '../../../../test/school'
@@ -19,10 +19,10 @@ const timing = (start_time: string, end_time: string) => ({ json: { schedule_tim
 /** The picker as staff see it, for Mia. Each day that is asked for waits until the test answers. */
 async function openPicker(request?: ExtraCareRequest) {
   const asked = new Map<string, (answer: Answer) => void>()
-  const held: { values: CareForm } = { values: {} }
+  const held: { values: CareValues } = { values: {} }
   const mia = { ref_id: 'mia', name: 'Mia' }
   await renderApp(
-    <Form<CareForm> onSubmit={() => {}} initialValues={{ child_id: 'mia', selectedStudentData: mia }}>
+    <Form<CareValues> onSubmit={() => {}} initialValues={{ child_id: 'mia', selectedStudentData: mia }}>
       {({ valid, values }) => {
         held.values = values
         return (

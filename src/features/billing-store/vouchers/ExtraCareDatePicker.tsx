@@ -47,8 +47,8 @@ const useStyles = themed(theme => ({
 }))
 
 /**
- * Picks the child and its extra hours in a `CareForm`: an early bird, a late pickup or both on each day. With a request
- * it is about that one, which begins on its own day and can move to another.
+ * Picks the child and its extra hours in a form of `CareValues`: an early bird, a late pickup or both on each day. With a
+ * request it is about that one, which begins on its own day and can move to another.
  */
 export function ExtraCareDatePicker({ request }: { request?: ExtraCareRequest }) {
   const styles = useStyles()
