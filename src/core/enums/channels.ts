@@ -1,4 +1,4 @@
-/** The live channels of the school. Each tells that something has changed, and the app reads it anew. */
+/** The live channels of the school. Each tells that something has changed; `useLiveList` reads a list anew then. */
 export type ChannelName =
   /** Who has been signed in or out. */
   | 'AttendanceChannel'

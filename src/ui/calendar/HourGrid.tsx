@@ -13,6 +13,7 @@ import { type Piece, placePieces } from './placing'
 export const hoursWidth = 56
 /** The height of the days above the hours of a week. */
 export const weekHead = 72
+/** A day begins at midnight, wherever the calendar opens. */
 const hours = Array.from({ length: 24 }, (_, hour) => hour)
 /** Narrower, and no word of a title could be read. */
 const narrowest = 46
