@@ -5,7 +5,7 @@ import type { Attachment } from './attachments'
 // The two ids of a record. Its `ref_id` names it in addresses, requests and filters; its `_id` only tells the rows of a
 // list apart. What has no `ref_id` goes by its `_id`, and so does whatever stands within another record.
 //
-// Exceptions: families name their children, and their own requests for another care plan, by `_id`. The school knows a
+// Exceptions: a `Student`, and a family's own request for another care plan, are named by their `_id`. The school knows a
 // child and a room by either id, so the same one may stand under two of them: mind that where you compare.
 
 // The small records of which those of children, rooms and people consist.
