@@ -1,5 +1,8 @@
 import assert from 'node:assert/strict'
+import { once } from 'node:events'
+import { connect } from 'node:net'
 import { mock, test } from 'node:test'
+import { WebSocket as Phone } from 'ws'
 import { addDays, listDays, monthStart, periodAround, today } from '../sandbox/days.mts'
 import { seedChildren } from '../sandbox/seeds/children.mts'
 import { type StoredEvent, seedEvents } from '../sandbox/seeds/events.mts'
@@ -53,6 +56,12 @@ test('live messages reach those who listen, and nobody listens as another person
       ),
   )
   assert.equal(isRefused, true, 'without a session')
+  // A phone without one breaks off as soon as it has asked.
+  const { port, hostname } = new URL(site)
+  const line = connect(Number(port), hostname)
+  const hello = ['GET /events HTTP/1.1', `Host: ${hostname}`, 'Connection: Upgrade', 'Upgrade: websocket', '\r\n']
+  await new Promise(done => line.write(hello.join('\r\n'), done))
+  line.resetAndDestroy()
 
   await signIn(page, 'parent')
   await page.waitForURL('**/my-child')
@@ -77,6 +86,12 @@ test('live messages reach those who listen, and nobody listens as another person
     return heard
   })
   assert.deepEqual(heard, ['welcome', 'reject_subscription', 'confirm_subscription', 'LeadChannel'])
+
+  // A phone has no cookie any more after a restart.
+  const Authorization = await page.evaluate(() => localStorage.getItem('token')!)
+  const phone = new Phone(`${site.replace('http', 'ws')}/events`, { headers: { Authorization } })
+  await once(phone, 'open')
+  phone.close()
 })
 
 test('the school’s figures agree with its lists, and a child can’t come twice', async () => {

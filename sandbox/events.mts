@@ -9,9 +9,11 @@ type Identifier = { channel: ChannelName; user_id?: string }
 const subscriptions = new Map<WebSocket, Map<string, Identifier>>()
 const server = new WebSocketServer({ noServer: true })
 
-/** Opens the event stream to whoever has a session; the browser proves it by its cookie. */
+/** Opens the event stream to whoever has a session. A browser proves it by its cookie, a phone by the token itself. */
 export function acceptListener(request: IncomingMessage, socket: Duplex, head: Buffer) {
-  const user = userOf(cookieToken(request))
+  // Whoever breaks off before the answer takes nobody else’s school along.
+  socket.on('error', () => socket.destroy())
+  const user = userOf(request.headers.authorization) ?? userOf(cookieToken(request))
   if (!user) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
   server.handleUpgrade(request, socket, head, connection => {
     const channels = new Map<string, Identifier>()

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import * as mockReact from 'react'
 import { Text } from 'react-native'
 import { ActionCableProvider, useActionCable } from './ActionCableProvider'
+import { LuStorageService } from './LuStorageService'
 
 /** Whether the screen around the provider is in front. */
 const mockFocus = mockReact.createContext(true)
@@ -21,7 +22,11 @@ class Connection {
   onopen: (() => void) | null = null
   onmessage: ((event: { data: string }) => void) | null = null
   onclose: (() => void) | null = null
-  constructor() {
+  constructor(
+    _url: string,
+    _protocols: null,
+    readonly options: { headers: object },
+  ) {
     connections.push(this)
   }
   send(text: string) {
@@ -106,12 +111,14 @@ test('hands on what its channel says and nothing else, and forgets it when the s
 })
 
 test('a dropped connection is opened again, for as long as the screen is in front, and may have missed anything', async () => {
+  await LuStorageService.setItem('token', 'Bearer 1')
   const { rerender } = await render(channel({}))
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] })
   connections[0]!.open()
   connections[0]!.close()
-  jest.runAllTimers()
+  await jest.runAllTimersAsync()
   connections[1]!.open()
+  expect(connections[1]!.options).toEqual({ headers: { Authorization: 'Bearer 1' } })
   expect(connections[1]!.sent).toEqual([JSON.stringify({ command: 'subscribe', identifier })])
   const [[missedAtFirst], [missedLater]] = connected.mock.calls
   // The screen has just asked for its content.
@@ -120,7 +127,7 @@ test('a dropped connection is opened again, for as long as the screen is in fron
 
   connections[1]!.close()
   await rerender(channel({ isInFront: false }))
-  jest.runAllTimers()
+  await jest.runAllTimersAsync()
   jest.useRealTimers()
   expect(connections).toHaveLength(2)
 })

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { createContext, type ReactNode, use, useCallback, useLayoutEffect, useReducer, useRef } from 'react'
-import { eventStreamUrl } from '../config/addresses'
 import type { ChannelName } from '../enums/channels'
+import { openEventSocket } from './eventSocket'
 
 export type ChannelMessage = { identifier: { channel: string }; message: unknown }
 
@@ -72,14 +72,16 @@ export function useChannel({ channelName, initialData, skip = false, ...listener
   useFocusEffect(
     useCallback(() => {
       if (skip) return
-      let socket: WebSocket
+      let socket: WebSocket | undefined
       let nextTry: ReturnType<typeof setTimeout>
+      let isInFront = true
       // What the screen asks for in this moment needn't be asked for again, but after a drop all of it.
       let missedUntil = Date.now() - 1000
-      const send = (command: string) => socket.send(JSON.stringify({ command, identifier }))
+      const send = (command: string) => socket!.send(JSON.stringify({ command, identifier }))
 
-      function connect() {
-        socket = new WebSocket(eventStreamUrl)
+      async function connect() {
+        socket = await openEventSocket()
+        if (!isInFront) return socket.close()
         socket.onopen = () => {
           send('subscribe')
           latest.current.onConnect?.(missedUntil)
@@ -95,14 +97,17 @@ export function useChannel({ channelName, initialData, skip = false, ...listener
           nextTry = setTimeout(connect, pause)
         }
       }
-      connect()
+      void connect()
 
       return () => {
+        isInFront = false
         clearTimeout(nextTry)
-        if (socket.readyState === WebSocket.OPEN) send('unsubscribe')
-        socket.onopen = socket.onmessage = null
-        socket.onclose = () => latest.current.onDisconnect?.()
-        socket.close()
+        if (socket) {
+          if (socket.readyState === WebSocket.OPEN) send('unsubscribe')
+          socket.onopen = socket.onmessage = null
+          socket.onclose = () => latest.current.onDisconnect?.()
+          socket.close()
+        }
         latest.current.onLeave?.()
       }
     }, [identifier, channelName, skip]),
