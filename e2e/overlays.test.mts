@@ -69,6 +69,21 @@ test('when a row has gone, the keyboard goes on with the next one, then with the
   assert.ok(await button(page, 'Not to be dismissed').evaluate(button => button === document.activeElement))
 })
 
+test('where the browser can’t tell what is visible, the keyboard stays in a dialog and goes on with the next row, too', async () => {
+  const page = await openSection('dialogs')
+  await page.evaluate(() => delete (Element.prototype as Partial<Element>).checkVisibility)
+  await button(page, 'Save slowly').press('Enter')
+  await layer(page).waitFor()
+  for (const key of [...Array(6).fill('Tab'), ...Array(6).fill('Shift+Tab')]) {
+    await page.keyboard.press(key)
+    assert.ok(await layer(page).evaluate(layer => layer.contains(document.activeElement)), key)
+  }
+  await page.keyboard.press('Escape')
+  await button(page, 'Delete Autumn walk').press('Enter')
+  await page.getByTestId('confirmBtn').press('Enter')
+  await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Delete Lantern festival')
+})
+
 test('what has to be answered stays until it is', async () => {
   const page = await openSection('dialogs')
   await button(page, 'Not to be dismissed').press('Enter')

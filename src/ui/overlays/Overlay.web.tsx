@@ -1,4 +1,12 @@
-import { type CSSProperties, type MouseEvent, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  type MouseEvent,
+  type SyntheticEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet } from 'react-native'
 import { translate } from '@/core/texts/translate'
@@ -44,6 +52,7 @@ function Layer({
   children,
 }: Omit<OverlayProps, 'isOpen'>) {
   const element = useRef<HTMLDivElement>(null)
+  const headingId = useId()
   const [asked] = useState(() => document.activeElement)
   const ways = useRef({ onClose, onEscape })
   const beganOutside = useRef(false)
@@ -51,6 +60,13 @@ function Layer({
   useLayoutEffect(() => {
     ways.current = { onClose, onEscape }
   })
+  // A layer without a name of its own goes by its heading.
+  useLayoutEffect(() => {
+    const heading = element.current!.querySelector('h1, h2, h3')
+    if (label || !heading) return
+    heading.id ||= headingId
+    element.current!.setAttribute('aria-labelledby', heading.id)
+  }, [label, headingId])
   useLayoutEffect(() => {
     const own = {
       close: () => ways.current.onClose?.(),
