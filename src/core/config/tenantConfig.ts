@@ -1,3 +1,8 @@
+import app from '../../../app.json'
+
+/** The first number of the app’s version, by which the school knows an app that is too old. */
+const majorVersion = Number.parseInt(app.expo.version, 10)
+
 /**
  * What is fixed for one tenant school when the app is built for it. Keys and addresses are settings of the
  * build; without them the app talks to its own origin, and push and error reporting stay silent.
@@ -45,5 +50,5 @@ export const tenantConfig = {
   contactPhone: process.env.EXPO_PUBLIC_CONTACT_PHONE ?? '',
   /** The picture across the top of the signed-out pages. */
   headerPattern: process.env.EXPO_PUBLIC_HEADER_PATTERN ?? '',
-  mobileAppVersion: { ios_current: 58, android_current: 58 },
+  mobileAppVersion: { ios_current: majorVersion, android_current: majorVersion },
 }

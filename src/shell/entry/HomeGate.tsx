@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router'
 import robot from 'lucide/dist/esm/icons/bot.mjs'
 import notebook from 'lucide/dist/esm/icons/notebook-text.mjs'
-import { Linking } from 'react-native'
+import { Linking, Platform } from 'react-native'
 import { urlByName, useManifestQuery, useMobileAppVersionQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { UserRole } from '@/core/enums/users'
@@ -17,7 +17,10 @@ export function HomeGate() {
   const { data: latest } = useMobileAppVersionQuery()
   const { currentUser, userMatchesRole } = useUserAuthority()
 
-  const isOutdated = tenantConfig.mobileAppVersion.android_current < (latest?.versions?.android_latest_major ?? 0)
+  // The school names the latest version, and where to get it, for Android only.
+  const isOutdated =
+    Platform.OS !== 'ios' &&
+    tenantConfig.mobileAppVersion.android_current < (latest?.versions?.android_latest_major ?? 0)
   const isIncomplete = userMatchesRole(UserRole.PARENT) && !currentUser?.profile.addresses?.length
   const profilePath = `/my-profile/${currentUser?._id}/general`
 
