@@ -2,7 +2,8 @@ import { View } from 'react-native'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
-import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { type ColorToken, themed } from '@/ui/theme/theme'
+import { NoteBox } from './NoteBox'
 
 const looks = {
   info: { ground: 'primary.50', border: 'primary.200' },
@@ -19,15 +20,7 @@ type AlertMessageProps = {
 }
 
 const useStyles = themed(theme => ({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.space(3),
-    paddingHorizontal: theme.space(2),
-    paddingVertical: theme.space(3),
-    borderWidth: 1,
-    borderRadius: theme.radius.sm,
-  },
+  box: { gap: theme.space(3), paddingHorizontal: theme.space(2), paddingVertical: theme.space(3), borderWidth: 1 },
   disc: {
     width: 32,
     height: 32,
@@ -38,7 +31,10 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** What a family should know before it decides, such as how many places are left. */
+/**
+ * What there is to be had, told when somebody chooses: how many places of a camp are left, or which hours of a day. Little
+ * or nothing is a `warning`.
+ */
 export function AlertMessage({
   message,
   icon,
@@ -47,22 +43,20 @@ export function AlertMessage({
   backgroundColor,
   borderColor,
 }: AlertMessageProps) {
-  const theme = useTheme()
   const styles = useStyles()
   const { ground, border } = looks[type] ?? looks.info
   return (
-    <View
+    <NoteBox
       // It often appears only after a choice, and a warning must reach those who listen to the page.
       role={type === 'warning' ? 'alert' : undefined}
-      style={[
-        styles.box,
-        { backgroundColor: theme.color(backgroundColor ?? ground), borderColor: theme.color(borderColor ?? border) },
-      ]}
+      ground={backgroundColor ?? ground}
+      edge={borderColor ?? border}
+      style={styles.box}
     >
       <View style={styles.disc}>
         <LuIcon name={icon} color={iconColor} />
       </View>
       <UIText text={message} size={12} weight="semiBold" style={{ flexShrink: 1, letterSpacing: 0.25 }} />
-    </View>
+    </NoteBox>
   )
 }

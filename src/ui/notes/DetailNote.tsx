@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { UIText, type UITextProps } from '@/ui/basics/UIText'
-import { themed } from '@/ui/theme/theme'
+import { NoteBox } from './NoteBox'
 import { NotePicture } from './NotePicture'
 
 type DetailNoteProps = {
@@ -11,33 +11,16 @@ type DetailNoteProps = {
   fontSize?: UITextProps['size']
 }
 
-const useStyles = themed(theme => ({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.space(3),
-    width: '100%',
-    paddingHorizontal: theme.space(3),
-    paddingVertical: theme.space(2),
-    borderRadius: theme.radius.sm,
-    backgroundColor: theme.color('turquoiseBlue'),
-  },
-  words: { flex: 1, gap: theme.space(1) },
-}))
-
-/** A notice that asks the reader to take note. */
-export function DetailNote({ description, emoji, fontSize = 12 }: DetailNoteProps) {
-  const styles = useStyles()
-  return (
-    <View style={styles.box}>
-      <View style={styles.words}>
-        <UIText size={12} weight="semiBold">
-          {emoji && `${emoji} `}
-          {translate('LABEL_PLEASE_NOTE')}
-        </UIText>
-        <UIText text={description} size={fontSize} />
-      </View>
-      {!emoji && <NotePicture alt="Please note" />}
+/** What holds for a whole page of a family, headed "Please Note!". About a part of the page speaks a `ShortNote`. */
+export const DetailNote = ({ description, emoji, fontSize = 12 }: DetailNoteProps) => (
+  <NoteBox ground="turquoiseBlue">
+    <View style={{ flex: 1, gap: 4 }}>
+      <UIText size={12} weight="semiBold">
+        {emoji && `${emoji} `}
+        {translate('LABEL_PLEASE_NOTE')}
+      </UIText>
+      <UIText text={description} size={fontSize} />
     </View>
-  )
-}
+    {!emoji && <NotePicture alt="Please note" />}
+  </NoteBox>
+)

@@ -1,27 +1,15 @@
-import { View, type ViewProps } from 'react-native'
-import { type ColorToken, useTheme } from '@/ui/theme/theme'
+import type { ViewProps } from 'react-native'
+import type { ColorToken } from '@/ui/theme/theme'
+import { NoteBox } from './NoteBox'
 
-export type InfoCardRowProps = ViewProps & { backgroundColor?: ColorToken; borderLeftColor?: ColorToken; gap?: number }
+type InfoCardRowProps = ViewProps & { backgroundColor?: ColorToken; borderLeftColor?: ColorToken; gap?: number }
 
-/** A strip with a coloured edge: the ground of short notes. */
-export function InfoCardRow({ backgroundColor, borderLeftColor, gap, style, ...row }: InfoCardRowProps) {
-  const theme = useTheme()
-  return (
-    <View
-      {...row}
-      style={[
-        {
-          flexDirection: 'row',
-          alignItems: 'center',
-          gap,
-          padding: theme.space(2),
-          borderLeftWidth: 2,
-          borderRadius: theme.radius.sm,
-          borderLeftColor: borderLeftColor && theme.color(borderLeftColor),
-          backgroundColor: backgroundColor && theme.color(backgroundColor),
-        },
-        style,
-      ]}
-    />
-  )
-}
+/** The ground of a `UIInfoCard`, for what that can't hold, such as a box to tick. */
+export const InfoCardRow = ({ backgroundColor, borderLeftColor, gap, style, ...row }: InfoCardRowProps) => (
+  <NoteBox
+    {...row}
+    ground={backgroundColor}
+    edge={borderLeftColor}
+    style={[{ gap, padding: 8, borderLeftWidth: 2 }, style]}
+  />
+)

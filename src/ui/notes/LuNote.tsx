@@ -1,25 +1,12 @@
-import { View, type ViewProps } from 'react-native'
-import { useTheme } from '@/ui/theme/theme'
+import type { ViewProps } from 'react-native'
+import { NoteBox } from './NoteBox'
 
-/** The ground of an information note. */
-export function LuNote({ style, ...row }: ViewProps) {
-  const theme = useTheme()
-  return (
-    <View
-      {...row}
-      style={[
-        {
-          flexDirection: 'row',
-          alignItems: 'center',
-          paddingHorizontal: theme.space(4),
-          paddingVertical: theme.space(3),
-          borderLeftWidth: 4,
-          borderRadius: theme.radius.sm,
-          borderLeftColor: theme.color('info.900'),
-          backgroundColor: theme.color('info.100'),
-        },
-        style,
-      ]}
-    />
-  )
-}
+/** The ground of a `Note`, for what that can't hold, such as a text in the size of its page. */
+export const LuNote = ({ style, ...row }: ViewProps) => (
+  <NoteBox
+    {...row}
+    ground="info.100"
+    edge="info.900"
+    style={[{ paddingHorizontal: 16, paddingVertical: 12, borderLeftWidth: 4 }, style]}
+  />
+)

@@ -5,7 +5,9 @@ import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
 import { LuNote } from './LuNote'
 
-/** What the reader should know before going on. */
+/**
+ * What staff should know before they settle something for a family, such as another date. Families read a `DetailNote`.
+ */
 export function Note({ label, info }: { label?: string; info: string }) {
   const theme = useTheme()
   return (

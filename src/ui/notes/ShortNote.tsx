@@ -1,6 +1,6 @@
-import { View } from 'react-native'
 import { UIText } from '@/ui/basics/UIText'
-import { type ColorToken, useTheme } from '@/ui/theme/theme'
+import type { ColorToken } from '@/ui/theme/theme'
+import { NoteBox } from './NoteBox'
 
 type ShortNoteProps = {
   emoji: string
@@ -9,27 +9,15 @@ type ShortNoteProps = {
   backgroundColor?: ColorToken
 }
 
-/** A hint of a sentence or two, mostly above a part of a form. */
-export function ShortNote({ emoji, description, backgroundColor = 'turquoiseBlue' }: ShortNoteProps) {
-  const theme = useTheme()
-  return (
-    <View
-      testID="childGroupDiscription"
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: theme.space(3),
-        width: '100%',
-        paddingHorizontal: theme.space(3),
-        paddingVertical: theme.space(2),
-        borderRadius: theme.radius.sm,
-        backgroundColor: theme.color(backgroundColor),
-      }}
-    >
-      <UIText aria-hidden size={16} color="gray.500">
-        {emoji}
-      </UIText>
-      <UIText text={description} size={12} style={{ flex: 1 }} />
-    </View>
-  )
-}
+/**
+ * What to do in a part of a form, or why the school refuses what was chosen there; the emoji says which. What one
+ * only has to know there is a `UIInfoCard`.
+ */
+export const ShortNote = ({ emoji, description, backgroundColor = 'turquoiseBlue' }: ShortNoteProps) => (
+  <NoteBox testID="childGroupDiscription" ground={backgroundColor}>
+    <UIText aria-hidden size={16} color="gray.500">
+      {emoji}
+    </UIText>
+    <UIText text={description} size={12} style={{ flex: 1 }} />
+  </NoteBox>
+)

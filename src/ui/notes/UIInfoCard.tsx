@@ -17,7 +17,10 @@ type UIInfoCardProps = {
   children?: ReactNode
 }
 
-/** A rule or a condition that applies where it stands. */
+/**
+ * A rule, or what will follow, right where it applies: that a payment comes next, for instance. What stands in the way
+ * there is a `warning`.
+ */
 export function UIInfoCard({ info: text, variant = 'primary', children }: UIInfoCardProps) {
   const { ground, accent } = variants[variant]
   return (
