@@ -88,6 +88,12 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   const page = await openBrowser(desk)
   // It has an account by now.
   await page.route('**/email_checker*', route => route.fulfill({ json: { exists: true } }))
+  // Somebody has put a script where the address of the school's website belongs.
+  await page.route('**/manifest', async route => {
+    const manifest = await (await route.fetch()).json()
+    const links = [{ name: 'website', url: 'javascript:document.body.remove()' }]
+    await route.fulfill({ json: { ...manifest, links } })
+  })
   await page.goto(`/book-tour?tourId=${idOf('tour of Elena Zanetti')}`)
   assert.equal(await field(page, 'First Name').inputValue(), 'Elena')
   await page.getByText('10:00 AM - 11:00 AM').waitFor()
@@ -106,7 +112,7 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   await hours(page).nth(2).click()
   await press(page, 'Reschedule')
   await success(page).waitFor()
-  await press(page, 'Cancel')
+  await press(page, 'Yes, Go back')
   await page.getByText('02:00 PM - 03:00 PM').waitFor()
 
   // The child that was removed doesn’t come back with what the school has now: nobody could choose its age.

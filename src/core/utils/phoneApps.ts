@@ -1,7 +1,7 @@
-import { Linking } from 'react-native'
+import { openOutside } from './outward'
 
 /** Hands over to another app; a device without one stays where it is. */
-const open = (address: string) => void Linking.openURL(address).catch(() => {})
+const open = (address: string) => void openOutside(address).catch(() => {})
 
 export function openInWhatsApp(phone?: string | null) {
   // The service takes digits only.

@@ -1,3 +1,5 @@
+import { isOutward } from './outward'
+
 const lines = ['p', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'pre'] as const
 /** A `div` is a line of its own, without the spacing of a paragraph. */
 const containers = ['div', 'blockquote', 'ul', 'ol', 'li'] as const
@@ -174,7 +176,7 @@ function readAddress(tag: string): string | undefined {
   for (const [, name, ...values] of tag.matchAll(/([^\s"'>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+)))?/g)) {
     if (name?.toLowerCase() !== 'href') continue
     const address = decode(values.find(value => value !== undefined) ?? '').trim()
-    return /^(https?:\/\/|mailto:|tel:)/i.test(address) ? address : undefined
+    return isOutward(address) ? address : undefined
   }
 }
 

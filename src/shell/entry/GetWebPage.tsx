@@ -1,8 +1,8 @@
 import { Redirect } from 'expo-router'
 import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
-import { Linking } from 'react-native'
 import { useManifestQuery, useSiteUrl } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
+import { openOutside } from '@/core/utils/outward'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -23,7 +23,7 @@ export function GetWebPage() {
     <>
       <PageTitle>HINT_PARENTS_APP_ONLY</PageTitle>
       <Notice title="HINT_PARENTS_APP_ONLY" hint={translate('HINT_CURRENTLY_ONLY_PARENTS_APP', { manifestName })}>
-        <LuButton LeftIconName={arrowLeft} onPress={() => Linking.openURL(siteUrl)}>
+        <LuButton LeftIconName={arrowLeft} onPress={() => openOutside(siteUrl)}>
           BTN_VISIT_WEBSITE
         </LuButton>
         <LuButton variant="outline" LeftIconName={arrowLeft} onPress={signOut}>

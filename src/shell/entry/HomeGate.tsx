@@ -1,10 +1,11 @@
 import { usePathname } from 'expo-router'
 import robot from 'lucide/dist/esm/icons/bot.mjs'
 import notebook from 'lucide/dist/esm/icons/notebook-text.mjs'
-import { Linking, Platform } from 'react-native'
+import { Platform } from 'react-native'
 import { urlByName, useManifestQuery, useMobileAppVersionQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { UserRole } from '@/core/enums/users'
+import { openOutside } from '@/core/utils/outward'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
@@ -26,7 +27,7 @@ export function HomeGate() {
 
   function updateApp() {
     const store = urlByName(manifest?.links, 'android_download_link')
-    if (store) Linking.openURL(store).catch(() => {})
+    if (store) openOutside(store).catch(() => {})
   }
 
   return (

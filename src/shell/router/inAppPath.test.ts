@@ -6,6 +6,9 @@ test.each([
   ['/my-child/%zz', false],
   ['//elsewhere.example', false],
   ['/\\elsewhere.example', false],
+  ['/%09/elsewhere.example', false],
+  ['/\t\\elsewhere.example', false],
+  ['/%2Felsewhere.example', false],
   ['https://elsewhere.example', false],
   [undefined, false],
 ])('%s leads to a page of the app: %s', (address, isInApp) => {

@@ -5,14 +5,16 @@
 export function inAppPath(address: unknown): string | undefined {
   if (typeof address !== 'string') return undefined
   if (/^[\w-]+$/.test(address)) return `/${address}`
-  return /^\/(?![/\\])/.test(address) && isReadable(address) ? address : undefined
+  const path = address.startsWith('/') && read(address)
+  // Browsers pass over line breaks and tabs, wherever they stand.
+  return path && !/^\/\s*[/\\]/.test(path) ? address : undefined
 }
 
 /** The router fails at a "%" that begins no character. */
-function isReadable(address: string) {
+function read(address: string) {
   try {
-    return decodeURIComponent(address) !== ''
+    return decodeURIComponent(address)
   } catch {
-    return false
+    return undefined
   }
 }

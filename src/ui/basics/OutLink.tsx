@@ -1,4 +1,5 @@
-import { Linking, Text } from 'react-native'
+import { Text } from 'react-native'
+import { openOutside } from '@/core/utils/outward'
 import { useTheme } from '@/ui/theme/theme'
 import type { OutLinkProps } from './OutLink.types'
 
@@ -8,7 +9,7 @@ export function OutLink({ href, children }: OutLinkProps) {
   return (
     <Text
       role="link"
-      onPress={() => href && Linking.openURL(href)}
+      onPress={() => href && openOutside(href)}
       style={{ color: theme.color('primary.700'), textDecorationLine: 'underline' }}
     >
       {children}

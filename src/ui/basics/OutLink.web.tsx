@@ -1,4 +1,5 @@
 import { Text } from 'react-native'
+import { isOutward } from '@/core/utils/outward'
 import { useTheme } from '@/ui/theme/theme'
 import type { OutLinkProps } from './OutLink.types'
 
@@ -8,7 +9,10 @@ export function OutLink({ href, children }: OutLinkProps) {
   const isPage = href && /^http/i.test(href)
   return (
     <Text
-      {...{ href, hrefAttrs: { target: isPage ? '_blank' : undefined, rel: 'noreferrer' } }}
+      {...{
+        href: href && isOutward(href) ? href : undefined,
+        hrefAttrs: { target: isPage ? '_blank' : undefined, rel: 'noreferrer' },
+      }}
       style={{ color: theme.color('primary.700'), textDecorationLine: 'underline' }}
     >
       {children}

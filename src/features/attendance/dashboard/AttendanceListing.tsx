@@ -1,10 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useRef } from 'react'
-import { Linking } from 'react-native'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
 import { TimePeriods } from '@/core/enums/attendance'
+import { openOutside } from '@/core/utils/outward'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useToday } from '@/ui/basics/useToday'
@@ -42,7 +42,7 @@ export function AttendanceListing() {
 
   function exportReport() {
     if (isFuture || isEmpty) showResultToast('error', 'ERROR_NO_DATA_TO_EXPORT')
-    else Linking.openURL(exportAddress(manifest?.fe_keys.REST_BASE_URL || restBaseUrl, params))
+    else void openOutside(exportAddress(manifest?.fe_keys.REST_BASE_URL || restBaseUrl, params))
   }
 
   return (

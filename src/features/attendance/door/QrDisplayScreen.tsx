@@ -1,11 +1,12 @@
 import download from 'lucide/dist/esm/icons/arrow-down-to-line.mjs'
 import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
-import { Linking, View } from 'react-native'
+import { View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
+import { openOutside } from '@/core/utils/outward'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -74,7 +75,7 @@ export default function QrDisplayScreen() {
               onPress={() =>
                 code &&
                 manifest &&
-                Linking.openURL(`${manifest.fe_keys.REST_BASE_URL}/qr/download?code=${encodeURIComponent(code)}`)
+                openOutside(`${manifest.fe_keys.REST_BASE_URL}/qr/download?code=${encodeURIComponent(code)}`)
               }
             >
               BTN_DOWNLOAD

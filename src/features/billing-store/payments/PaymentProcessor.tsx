@@ -1,6 +1,6 @@
 import outside from 'lucide/dist/esm/icons/external-link.mjs'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, AppState, Linking, Platform, View } from 'react-native'
+import { ActivityIndicator, AppState, Platform, View } from 'react-native'
 import { isDenied } from '@/core/api/isRefused'
 import {
   type CheckoutRequest,
@@ -11,6 +11,7 @@ import {
 import { SseProvider } from '@/core/services/SseProvider'
 import { useAppDispatch } from '@/core/store/createStore'
 import { money } from '@/core/utils/money'
+import { openOutside } from '@/core/utils/outward'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -123,7 +124,7 @@ export function PaymentProcessor({
 
   // A browser opens the new tab only within the press itself: nothing may be awaited before.
   function openCheckout() {
-    Linking.openURL(address).catch(restart)
+    openOutside(address).catch(restart)
     wasOpened.current = true
     setProgress({ status: 'processing', intentId: intent!._id })
   }

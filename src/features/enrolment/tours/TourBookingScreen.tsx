@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router'
 import type { FormApi } from 'final-form'
 import diamond from 'lucide/dist/esm/icons/diamond.mjs'
 import { use, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Linking, Platform, View } from 'react-native'
+import { KeyboardAvoidingView, Platform, View } from 'react-native'
 import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
@@ -14,6 +14,7 @@ import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { openOutside } from '@/core/utils/outward'
 import { signedOutPictures } from '@/shell/entry/signedOutPictures'
 import { GonePanel } from '@/shell/pages/GonePanel'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -48,9 +49,6 @@ const directions: IconShape = [
   ['path', { d: 'M9 15.5v-2a2 2 0 0 1 2-2h4.5' }],
   ['path', { d: 'm13 9 2.5 2.5L13 14' }],
 ]
-
-/** In a browser the new page takes the place of this one; phones have no such choice. */
-const openHere: (address: string, target: '_self') => Promise<unknown> = Linking.openURL.bind(Linking)
 
 const useStyles = themed(theme => ({
   ground: { flex: 1, backgroundColor: theme.color('white') },
@@ -178,7 +176,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
         onClose={() => setBooked(undefined)}
         onConfirmedClose={() => {
           setBooked(undefined)
-          if (website) void openHere(website, '_self')
+          if (website) void openOutside(website, '_self')
         }}
       />
     </>

@@ -1,9 +1,9 @@
 import book from 'lucide/dist/esm/icons/book.mjs'
-import { Linking } from 'react-native'
 import type { MealListFilter } from '@/core/api/meals'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
 import { TimePeriods } from '@/core/enums/attendance'
+import { openOutside } from '@/core/utils/outward'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
@@ -37,7 +37,7 @@ export function MealsAction({ filters: { date, period }, onFiltersChange, ...sea
         <LuButton
           LeftIconName={book}
           testID="uploadMediaBtn"
-          onPress={() => Linking.openURL(`${api}/meal_subscription_request/generate_report`)}
+          onPress={() => openOutside(`${api}/meal_subscription_request/generate_report`)}
         >
           BTN_REPORT
         </LuButton>
