@@ -28,7 +28,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['teacher', '/groups', 'Groups'],
   ['teacher', '/groups/5', 'You are not authorized'],
   ['superadmin', '/lounge/7', 'Lounge'],
-  ['superadmin', '/leads/form/parents', 'You must not be here!', '/leads/form/parents/add'],
+  ['superadmin', '/leads/form/parents', 'Registration Form', '/leads/form'],
   ['superadmin', '/leads/form/parents/add', 'Please provide us your name'],
   ['superadmin', '/my-child', 'You are not authorized'],
   ['parent', '/my-child/42/general', 'Oops!'],

@@ -92,6 +92,64 @@ test('signing out and in as another person shows nothing of the first', async ()
   assert.ok(names.length > 0 && names.every(name => name === 'Jonas'))
 })
 
+/** What everybody goes through at a computer that the whole school uses. */
+async function visit(page: Page, name: string) {
+  await fillSignIn(page, `${name}@oakvane.test`)
+  await page.waitForURL(site + homes.find(([other]) => other === name)![1])
+  await page.getByRole('heading', { level: 1 }).waitFor()
+  await page.waitForLoadState('networkidle')
+}
+
+async function logOut(page: Page) {
+  const menu = page.getByTestId('profileMenu')
+  if (await menu.count()) await menu.click()
+  await page.getByText('Log out').click()
+  await page.waitForURL('**/sign-in')
+}
+
+async function weigh(page: Page) {
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('HeapProfiler.collectGarbage')
+  return (await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6
+}
+
+test('ten people at one computer find one area each, as fresh and as quick as the first did', async () => {
+  const page = await openBrowser()
+  const asked: string[] = []
+  page.on('request', request => {
+    const { pathname } = new URL(request.url())
+    if (pathname.startsWith('/api/')) asked.push(`${request.method()} ${pathname}`)
+  })
+  const people = ['superadmin', 'parent', 'security', 'admin', 'teacher']
+  const visits: { requests: string[]; weight: number }[] = []
+  await page.goto('/sign-in')
+  for (const name of [...people, ...people, 'superadmin']) {
+    asked.length = 0
+    await visit(page, name)
+    visits.push({ requests: asked.toSorted(), weight: await weigh(page) })
+    assert.equal(await page.locator('[id=page]').count(), name === 'security' ? 0 : 1, name)
+    if (visits.length <= 10) await logOut(page)
+  }
+  const [, , , , , second, , , , , last] = visits
+  assert.deepEqual(last!.requests, second!.requests)
+  assert.ok(last!.weight < second!.weight + 1.5, `${second!.weight} MB have become ${last!.weight} MB`)
+
+  // The office's morning.
+  await page.getByRole('button', { name: 'New Lead' }).click()
+  await page.getByRole('dialog').waitFor()
+  assert.equal(await page.getByRole('dialog').count(), 1)
+  await page.keyboard.press('Escape')
+  await page.getByRole('link', { name: 'My School' }).first().click()
+  const search = page.getByPlaceholder(/search/i)
+  await search.fill('Mia')
+  await page.getByText(/^1-(\d) of \1 Items$/).waitFor()
+  await page.getByRole('link', { name: 'Mia Weber' }).click()
+  await page.getByRole('heading', { name: 'Mia Weber' }).waitFor()
+  await page.goBack()
+  await page.getByText(/^1-(\d) of \1 Items$/).waitFor()
+  assert.equal(await search.inputValue(), 'Mia')
+})
+
 const failures = [
   [{ status: 401, json: { error: { message: 'Wrong' } } }, 'Wrong'],
   [{ status: 500, json: {} }, 'Server Under Maintenance'],
@@ -231,8 +289,8 @@ test('a second window changes who is signed in, and the first follows', async ()
   await signIn(second, 'parent2')
   await first.getByRole('button', { name: /^Jonas/ }).waitFor()
   await first.getByText('Somebody else has signed in to this browser').waitFor()
+  await first.waitForURL('**/my-child')
   assert.equal(await first.getByText('Mara').count(), 0)
-  assert.equal(await current.inputValue(), '')
 
   await second.getByRole('button', { name: /^Jonas/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()

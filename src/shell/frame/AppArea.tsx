@@ -1,6 +1,7 @@
-import { Slot, usePathname, useSegments } from 'expo-router'
-import { useEffect } from 'react'
+import { Redirect, Slot, usePathname, useSegments } from 'expo-router'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
 import { closeAllModals, type ModalDialogs, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
@@ -12,10 +13,15 @@ import { TopBar } from './TopBar'
 export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   const hasRail = useHasRail()
   const path = usePathname()
+  const person = useUserAuthority().currentUser?._id
+  const [owner, setOwner] = useState(person)
+  if (person && !owner) setOwner(person)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it
-  useEffect(() => closeAllModals, [path])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it, and with the session
+  useEffect(() => closeAllModals, [path, person])
 
+  // Somebody else has signed in, in another window, and finds their own home.
+  if (person && owner && person !== owner) return <Redirect href="/" />
   return (
     <View style={{ flex: 1, flexDirection: hasRail ? 'row' : 'column' }}>
       <SkipLink />

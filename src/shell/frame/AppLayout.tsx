@@ -5,6 +5,7 @@ import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
 import { keepFor } from '@/shell/router/kept'
+import { oneArea } from '@/shell/router/oneArea'
 import { useStackAddresses } from '@/shell/router/stack'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { PersistGate } from '@/shell/session/PersistGate'
@@ -32,7 +33,10 @@ export function AppLayout() {
       <CustomStatusBar backgroundColor={manifest && theme.color('primary.500')} barStyle="light" />
       <PersistGate>
         <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
-          <Stack screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }} />
+          <Stack
+            UNSTABLE_router={oneArea}
+            screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }}
+          />
         </LuContainer>
       </PersistGate>
       {isUnreachable && <SchoolUnreachable />}
