@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, View, type ViewStyle } from 'react-native'
+import { ScrollView, View, type ViewStyle } from 'react-native'
 import { useManifestQuery } from '@/core/api/tenant'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -36,21 +36,19 @@ export function SignedOutPage({ style, children }: { style?: ViewStyle; children
   const isWide = useMdMediaQuery()
 
   return (
-    <KeyboardAvoidingView style={{ flex: 1 }} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.pattern}>
-          <UIImage
-            source={signedOutPictures(manifest).top}
-            fit="cover"
-            position="top"
-            width="100%"
-            height={isWide ? 272 : 127}
-          />
-        </View>
-        <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
-        <UIImage source={signedOutPictures(manifest).foot} fit="cover" position="bottom" width="100%" height={178} />
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <View style={styles.pattern}>
+        <UIImage
+          source={signedOutPictures(manifest).top}
+          fit="cover"
+          position="top"
+          width="100%"
+          height={isWide ? 272 : 127}
+        />
+      </View>
+      <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
+      <UIImage source={signedOutPictures(manifest).foot} fit="cover" position="bottom" width="100%" height={178} />
+    </ScrollView>
   )
 }
 

@@ -1,6 +1,6 @@
 import { Stack, useSegments } from 'expo-router'
 import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react'
-import { View } from 'react-native'
+import type { View } from 'react-native'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
@@ -16,6 +16,7 @@ import { ConnectionNotice } from '@/ui/overlays/ConnectionNotice'
 import { ToastHost } from '@/ui/overlays/ToastHost'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
+import { KeyboardRoom } from './KeyboardRoom'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
@@ -29,7 +30,7 @@ export function AppLayout() {
   useWebsiteForStaff()
 
   return (
-    <View style={{ flex: 1 }}>
+    <KeyboardRoom>
       <CustomStatusBar backgroundColor={manifest && theme.color('primary.500')} barStyle="light" />
       <PersistGate>
         <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
@@ -42,7 +43,7 @@ export function AppLayout() {
       {isUnreachable && <SchoolUnreachable />}
       <ConnectionNotice />
       <ToastHost />
-    </View>
+    </KeyboardRoom>
   )
 }
 

@@ -31,7 +31,6 @@ export function Stepper({ steps }: StepperProps) {
         <ScrollView
           ref={page}
           keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ flexGrow: 1, alignItems }}
         >

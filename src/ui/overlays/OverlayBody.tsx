@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react'
 import { type HostInstance, ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native'
+import { showField } from '@/ui/basics/showField'
 import { RevealContext } from './useRevealed'
 
 /** Between what is brought into view and the edge. */
@@ -33,7 +34,10 @@ export function OverlayBody({ style, children, ...body }: ScrollViewProps) {
       keyboardShouldPersistTaps="handled"
       // Rounding alone is no reason to stop here.
       tabIndex={contentHeight > height + 1 ? 0 : undefined}
-      onLayout={event => setHeight(event.nativeEvent.layout.height)}
+      onLayout={event => {
+        setHeight(event.nativeEvent.layout.height)
+        showField()
+      }}
       onContentSizeChange={(_, contentHeight) => setContentHeight(contentHeight)}
       scrollEventThrottle={16}
       onScroll={event => {

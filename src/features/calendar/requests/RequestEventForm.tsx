@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useIsFocused, useLocalSearchParams } from 'expo-router'
-import { KeyboardAvoidingView, Platform, View } from 'react-native'
+import { View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
 import { useCreateEventMutation, useEventQuery, useEventTypesQuery, useUpdateEventMutation } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
@@ -54,11 +54,7 @@ export default function RequestEventForm() {
   const styles = useStyles()
   const { eventId, ...type } = useLocalSearchParams<RequestParams & { eventId?: string }>()
   return (
-    <KeyboardAvoidingView
-      style={styles.page}
-      behavior={Platform.OS === 'ios' ? 'height' : undefined}
-      keyboardVerticalOffset={50}
-    >
+    <View style={styles.page}>
       <PageTitle>{eventId ? 'LABEL_EDIT_REQUESTED_EVENT' : 'LABEL_REQUEST_EVENT'}</PageTitle>
       {/* The page lives on behind others, and reads anew what has changed meanwhile. */}
       {useIsFocused() &&
@@ -67,7 +63,7 @@ export default function RequestEventForm() {
         ) : (
           <NewRequest type={type} />
         ))}
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router'
 import type { FormApi } from 'final-form'
 import diamond from 'lucide/dist/esm/icons/diamond.mjs'
 import { use, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Platform, View } from 'react-native'
+import { View } from 'react-native'
 import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
@@ -74,7 +74,7 @@ export default function TourBookingScreen() {
   // An empty form would overwrite what can’t be read.
   const isUnread = tourId && !read.currentData
   return (
-    <KeyboardAvoidingView style={styles.ground} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+    <View style={styles.ground}>
       <PageTitle>LABEL_PRIVATE_TOUR</PageTitle>
       {end ? (
         <GonePanel
@@ -93,7 +93,7 @@ export default function TourBookingScreen() {
           <UIImage source={pictures.foot} fit="cover" position="bottom" width="100%" height={148} />
         </PageScroll>
       )}
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 

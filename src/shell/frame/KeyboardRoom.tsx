@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, View } from 'react-native'
+import { showField } from '@/ui/basics/showField'
+
+/**
+ * Around everything but dialogs: what a phone's keyboard covers is no part of the page, so that all of it can be scrolled
+ * into view. Begins at the top of the window, from where the keyboard's place is reckoned.
+ */
+export const KeyboardRoom = ({ children }: { children: ReactNode }) => (
+  <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+    <View onLayout={showField} style={{ flex: 1 }}>
+      {children}
+    </View>
+  </KeyboardAvoidingView>
+)
