@@ -3,6 +3,7 @@ import { type DimensionValue, type HostInstance, type KeyDownEvent, Platform, Pr
 import type { DateInput } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { ArrowButton } from '@/ui/basics/ArrowButton'
+import { knownRole } from '@/ui/basics/knownRole'
 import { isLit } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
@@ -188,7 +189,7 @@ export function LuSelectCalendar({
                     onPress={() => choose(day)}
                   />
                 ) : (
-                  <View key={weekdays[i]} role={'gridcell' as 'cell'} style={styles.cell} />
+                  <View key={weekdays[i]} role={knownRole('gridcell')} style={styles.cell} />
                 ),
               )}
             </View>
@@ -259,7 +260,7 @@ function DayCell(props: DayCellProps) {
   return (
     <Pressable
       ref={ref}
-      role={(Platform.OS === 'web' ? 'gridcell' : 'button') as 'cell'}
+      role={knownRole('gridcell') ?? 'button'}
       testID={String(date.date())}
       aria-label={[date.format('dddd D MMMM YYYY'), mark].filter(Boolean).join(', ')}
       aria-selected={isChosen}

@@ -2,6 +2,7 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useId } from 'react'
 import { ScrollView, View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { knownRole } from '@/ui/basics/knownRole'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { MenuItem } from '@/ui/menus/Menu'
@@ -105,7 +106,7 @@ function Search<Value>({ name, text, onChangeText, items, hasAvatars, note, sour
       />
       {/* Keeps its height, so that nothing moves while one types. */}
       <ScrollView keyboardShouldPersistTaps="handled" style={{ height: 200 }}>
-        <View id={listId} role={'listbox' as 'list'} aria-label={name}>
+        <View id={listId} role={knownRole('listbox')} aria-label={name}>
           {items.map(item => {
             const label = translate(item.label)
             return (

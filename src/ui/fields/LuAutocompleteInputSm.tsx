@@ -4,6 +4,7 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useId, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { knownRole } from '@/ui/basics/knownRole'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -110,7 +111,7 @@ export function LuAutocompleteInputSm<Value>({
               autofocus
             />
             <ScrollView keyboardShouldPersistTaps="handled">
-              <View id={listId} role={'listbox' as 'list'} aria-label={placeholder} style={{ gap: 4 }}>
+              <View id={listId} role={knownRole('listbox')} aria-label={placeholder} style={{ gap: 4 }}>
                 {items.map(item => (
                   <ResultItem
                     key={`${item.label} ${item.value}`}

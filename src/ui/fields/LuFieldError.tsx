@@ -1,6 +1,7 @@
 import info from 'lucide/dist/esm/icons/info.mjs'
 import { View } from 'react-native'
 import { translate } from '@/core/texts/translate'
+import { useLiveText } from '@/ui/basics/announce'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
@@ -14,6 +15,8 @@ export const hasShownError = (meta: FieldMeta) => Boolean(meta.error && meta.tou
 export function LuFieldError({ meta, id }: { meta: FieldMeta; id?: string }) {
   const theme = useTheme()
   const isShown = hasShownError(meta)
+  const error = isShown ? translate(meta.error) : ''
+  useLiveText(error)
   return (
     <View id={id} aria-live="polite" style={{ flexDirection: 'row', gap: theme.space(1), paddingTop: theme.space(1) }}>
       {isShown && (
@@ -22,7 +25,7 @@ export function LuFieldError({ meta, id }: { meta: FieldMeta; id?: string }) {
         </View>
       )}
       <UIText size={12} color="error.700" style={{ flexShrink: 1 }}>
-        {isShown ? translate(meta.error) : ' '}
+        {error || ' '}
       </UIText>
     </View>
   )

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { knownRole } from '@/ui/basics/knownRole'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { useTheme } from '@/ui/theme/theme'
@@ -56,7 +57,7 @@ export function MenuItem({ role = 'menuitem', isChosen, onPress, style, children
   const close = useClosePopup()
   return (
     <Pressable
-      role={role as 'menuitem'}
+      role={knownRole(role)}
       {...(role === 'option' ? { 'aria-selected': isChosen } : { 'aria-checked': isChosen })}
       {...item}
       onPress={() => {

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import type { Words } from '@/core/texts/translate'
+import { knownRole } from '@/ui/basics/knownRole'
 import { Overlay } from '@/ui/overlays/Overlay'
 import type { OverlayProps } from '@/ui/overlays/Overlay.types'
 import { Path, Svg } from '@/ui/theme/drawing'
@@ -68,7 +69,14 @@ export function Popup({ trigger, role = 'dialog', label, onOpen, onClose, childr
   return (
     <>
       {trigger({ ref: anchor, onPress: open, 'aria-haspopup': role, 'aria-expanded': isOpen })}
-      <Overlay isOpen={isOpen} onClose={close} role={role as OverlayProps['role']} label={label} at="free" veil="clear">
+      <Overlay
+        isOpen={isOpen}
+        onClose={close}
+        role={knownRole(role) as OverlayProps['role']}
+        label={label}
+        at="free"
+        veil="clear"
+      >
         <ClosePopupContext.Provider value={close}>
           <PopupBox anchor={anchor} {...box}>
             {typeof children === 'function' ? children(close) : children}

@@ -1,3 +1,4 @@
+import { announce } from '@/ui/basics/announce'
 import type { LuToastProps } from './LuToast'
 
 export type ToastPlacement = 'top-right' | 'bottom-right'
@@ -24,6 +25,7 @@ export const toasts = {
     lastId += 1
     const id = lastId
     change([...shown, { ...toast, id }])
+    announce(toast.msg, 'outcome')
     if (lifetime) setTimeout(() => toasts.close(id), lifetime)
     return id
   },

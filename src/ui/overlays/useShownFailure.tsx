@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { isDone, type RequestFailure, type WriteOutcome } from '@/core/api/isRefused'
 import { failureText } from '@/core/store/mutationToastLogger'
+import { announce } from '@/ui/basics/announce'
 import { LuToast } from './LuToast'
 
 /**
@@ -21,7 +22,11 @@ export function useShownFailure(time = 7000) {
   async function watch<Outcome extends WriteOutcome>(write: PromiseLike<Outcome>) {
     setShown(undefined)
     const outcome = await write
-    if (!isDone(outcome) && outcome.error) setShown({ message: failureText(outcome.error as RequestFailure) })
+    if (!isDone(outcome) && outcome.error) {
+      const message = failureText(outcome.error as RequestFailure)
+      setShown({ message })
+      announce(message, 'outcome')
+    }
     return outcome
   }
 
