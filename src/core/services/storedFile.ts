@@ -1,12 +1,18 @@
 import { Directory, File, Paths } from 'expo-file-system'
-import { Album, Asset, requestPermissionsAsync } from 'expo-media-library'
+import { Asset, requestPermissionsAsync } from 'expo-media-library'
 import type { Disposition } from '../api/attachments'
 
-/** Endings of pictures that belong into the photo library; every other file is a document. */
-const pictures = ['jpg', 'png', 'gif', 'heic', 'webp', 'bmp']
-const albumName = 'Download'
+/** What belongs into the photo library; every other file is a document. */
+const isPicture = (name: string) => /\.(jpe?g|png|gif|heic|webp|bmp)$/i.test(name)
 
-/** Fetches a file onto the device. Whatever isn't a whole file is a failure and leaves nothing behind. */
+/** Whether a file of that name may be kept. People decide themselves who adds something to their photos. */
+export const mayKeep = async (name: string): Promise<boolean> =>
+  !isPicture(name) || (await requestPermissionsAsync(true)).granted
+
+/**
+ * Fetches a file onto the device, and a picture into its photo library. Whatever isn't a whole file is a failure and
+ * leaves nothing behind.
+ */
 export async function fetchFile(address: string, name: string, headers: Record<string, string>): Promise<File> {
   const folder = new Directory(Paths.cache, 'lmf')
   folder.create({ intermediates: true, idempotent: true })
@@ -14,6 +20,7 @@ export async function fetchFile(address: string, name: string, headers: Record<s
   try {
     await File.downloadFileAsync(address, file, { headers, idempotent: true })
     if (!file.size) throw new Error('The file is empty')
+    if (isPicture(name)) await Asset.create(file.uri)
     return file
   } catch (error) {
     if (file.exists) file.delete()
@@ -21,12 +28,7 @@ export async function fetchFile(address: string, name: string, headers: Record<s
   }
 }
 
-/** Puts a picture into the photo library, if it may, and opens anything else in the app that the person prefers. */
+/** Opens a document in the app that the person prefers. */
 export async function presentFile(file: File, _disposition: Disposition): Promise<void> {
-  if (!pictures.some(ending => file.uri.endsWith(ending))) return file.preview()
-  const { granted } = await requestPermissionsAsync(false, ['photo'])
-  if (!granted) return
-  const album = await Album.get(albumName)
-  if (album) await Asset.create(file.uri, album)
-  else await Album.create(albumName, [file.uri])
+  if (!isPicture(file.uri)) await file.preview()
 }

@@ -3,6 +3,9 @@ import type { Disposition } from '../api/attachments'
 /** What a browser shows without running it: an opened file counts as a page of the app. */
 const harmless = /^(application\/pdf|image\/(png|jpeg|gif|webp|bmp))$/
 
+/** A browser asks by itself where it has to. */
+export const mayKeep = async (_name: string): Promise<boolean> => true
+
 /** Fetches a file into the page. Whatever isn't a whole file is a failure. */
 export async function fetchFile(address: string, name: string, headers: Record<string, string>): Promise<File> {
   const answer = await fetch(address, { headers })

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { File } from 'expo-file-system'
-import { Album, Asset } from 'expo-media-library'
+import { Asset, requestPermissionsAsync } from 'expo-media-library'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { LuButton } from '@/ui/basics/LuButton'
 import { toasts } from '@/ui/overlays/toasts'
@@ -8,8 +8,7 @@ import { renderApp } from '../../../test/render'
 import { useDownloadAttachment } from './useDownloadAttachment'
 
 jest.mock('expo-media-library', () => ({
-  requestPermissionsAsync: async () => ({ granted: true }),
-  Album: { get: jest.fn(), create: jest.fn() },
+  requestPermissionsAsync: jest.fn(async () => ({ granted: true })),
   Asset: { create: jest.fn() },
 }))
 
@@ -28,6 +27,7 @@ function Download({ name, extension }: { name: string; extension?: string }) {
 
 /** Downloads a file of that name and content, and tells what was said and under which name it was kept. */
 async function download(name: string, extension: string | undefined, address = own, content = 'content') {
+  jest.clearAllMocks()
   for (const { id } of toasts.list()) toasts.close(id)
   const fetched = jest.spyOn(File, 'downloadFileAsync').mockImplementation(async (_, file) => {
     void (file as File).write(content)
@@ -38,8 +38,10 @@ async function download(name: string, extension: string | undefined, address = o
     'POST /attachment/create_download': { json: { download_url: address } },
   })
   await fireEvent.press(screen.getAllByRole('button', { name: 'Download' }).at(-1)!)
-  await waitFor(() => expect(toasts.list().map(({ msg }) => msg)).toEqual([expect.stringMatching(/File has|Failed/)]))
-  const [, file, options] = fetched.mock.calls.at(-1)!
+  await waitFor(() =>
+    expect(toasts.list().map(({ msg }) => msg)).toEqual([expect.stringMatching(/File has|Failed|may not/)]),
+  )
+  const [, file, options] = fetched.mock.calls.at(-1) ?? []
   return { said: toasts.list()[0]!.msg, file: file as File, headers: options?.headers, preview }
 }
 
@@ -54,13 +56,20 @@ test('a document opens, and the session goes along to the school only', async ()
   expect((await download('INV-8', 'pdf', foreign)).headers).toEqual({})
 })
 
-test('a picture goes into the album "Download", which the first one creates', async () => {
-  const first = await download('Mia', 'png')
-  await waitFor(() => expect(Album.create).toHaveBeenCalledWith('Download', [first.file.uri]))
-  jest.mocked(Album.get).mockResolvedValue('album' as never)
-  const second = await download('Noah', 'png')
-  await waitFor(() => expect(Asset.create).toHaveBeenCalledWith(second.file.uri, 'album'))
-  expect(Album.create).toHaveBeenCalledTimes(1)
+test('a picture is saved once it is among the photos, to which the app may only add', async () => {
+  const { said, file, preview } = await download('Mia', 'JPG')
+  expect(said).toBe('File has been saved to your device.')
+  expect(requestPermissionsAsync).toHaveBeenCalledWith(true)
+  expect(Asset.create).toHaveBeenCalledWith(file.uri)
+  expect(preview).not.toHaveBeenCalled()
+
+  jest.mocked(Asset.create).mockRejectedValueOnce(new Error('The disk is full'))
+  expect((await download('Mia', 'png')).said).toBe('Failed to download file. Try again later.')
+
+  jest.mocked(requestPermissionsAsync).mockResolvedValueOnce({ granted: false } as never)
+  const refused = await download('Mia', 'png')
+  expect(refused.said).toMatch('This app may not add to your photos.')
+  expect(refused.file).toBeUndefined()
 })
 
 test('an empty file is a failure and isn’t kept', async () => {

@@ -3,7 +3,7 @@ import { tokenKey } from '@/core/api/baseApi'
 import type { RequestFailure } from '@/core/api/isRefused'
 import { restBaseUrl } from '@/core/config/addresses'
 import { LuStorageService } from '@/core/services/LuStorageService'
-import { fetchFile, presentFile } from '@/core/services/storedFile'
+import { fetchFile, mayKeep, presentFile } from '@/core/services/storedFile'
 import { failureText } from '@/core/store/mutationToastLogger'
 import { toasts } from '@/ui/overlays/toasts'
 
@@ -27,6 +27,7 @@ export function useDownloadAttachment() {
 
 /** Fetches a file onto the device and shows it. It tells the person how that went, and never fails. */
 export async function saveFile(address: string, name: string, disposition: Disposition) {
+  if (!(await mayKeep(name).catch(() => false))) return void tell('error', notAllowed, 7000)
   const saving = tell('loading', 'Saving...', 3000)
   const file = await sessionFor(address)
     .then(headers => fetchFile(address, fileName(name), headers))
@@ -37,6 +38,8 @@ export async function saveFile(address: string, name: string, disposition: Dispo
   tell('success', 'File has been saved to your device.', 2000)
   await presentFile(file, disposition).catch(error => console.warn(error))
 }
+
+const notAllowed = 'This app may not add to your photos. You can allow it in the settings of your phone.'
 
 const tell = (variant: 'loading' | 'success' | 'error', msg: string, lifetime: number) =>
   toasts.show({ variant, msg, placement: 'bottom-right' }, lifetime)
