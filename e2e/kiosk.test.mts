@@ -119,9 +119,9 @@ test('a renewed code replaces the old one, also at a kiosk that nobody has touch
   await waitForOther(kiosk, shape)
 
   // Codes hold signs that mean something else in an address.
-  const file = staff.context().waitForEvent('response', answer => answer.url().includes('/qr/download'))
+  const file = staff.waitForEvent('download')
   await button(staff, 'Download').click()
-  assert.equal((await file).status(), 200)
+  assert.equal((await file).suggestedFilename(), 'door-code.png')
 })
 
 test('who may only see the code can’t renew it', async () => {

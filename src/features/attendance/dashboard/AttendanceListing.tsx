@@ -1,13 +1,12 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useRef } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
-import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
 import { TimePeriods } from '@/core/enums/attendance'
-import { openOutside } from '@/core/utils/outward'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useToday } from '@/ui/basics/useToday'
+import { saveFrom } from '@/ui/files/saveFrom'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { AttendanceAction } from './AttendanceAction'
 import { AttendanceOverview } from './AttendanceOverview'
@@ -26,7 +25,6 @@ export function AttendanceListing() {
   const list = useListQuery({ filters: startingFilters, keptAs: 'attendance' })
   const { params, filters } = list
   const overview = useRef<{ refetchStats: () => void }>(null)
-  const { data: manifest } = useManifestQuery()
   const isFuture = filters.date > today
 
   // Only what is read of the answers here: the table alone is drawn again when they come.
@@ -42,7 +40,7 @@ export function AttendanceListing() {
 
   function exportReport() {
     if (isFuture || isEmpty) showResultToast('error', 'ERROR_NO_DATA_TO_EXPORT')
-    else void openOutside(exportAddress(manifest?.fe_keys.REST_BASE_URL || restBaseUrl, params))
+    else void saveFrom(exportAddress(restBaseUrl, params), `attendance-${filters.date}.csv`)
   }
 
   return (

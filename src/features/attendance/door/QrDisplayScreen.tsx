@@ -5,14 +5,15 @@ import { View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
 import { useManifestQuery } from '@/core/api/tenant'
+import { restBaseUrl } from '@/core/config/addresses'
 import { translate } from '@/core/texts/translate'
-import { openOutside } from '@/core/utils/outward'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
+import { saveFrom } from '@/ui/files/saveFrom'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -71,11 +72,9 @@ export default function QrDisplayScreen() {
             <LuButton
               testID="downloadBtn"
               endIconName={download}
-              isDisabled={!code || !manifest}
+              isDisabled={!code}
               onPress={() =>
-                code &&
-                manifest &&
-                openOutside(`${manifest.fe_keys.REST_BASE_URL}/qr/download?code=${encodeURIComponent(code)}`)
+                code && saveFrom(`${restBaseUrl}/qr/download?code=${encodeURIComponent(code)}`, 'door-code.png')
               }
             >
               BTN_DOWNLOAD

@@ -1,12 +1,11 @@
 import book from 'lucide/dist/esm/icons/book.mjs'
 import type { MealListFilter } from '@/core/api/meals'
-import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
 import { TimePeriods } from '@/core/enums/attendance'
-import { openOutside } from '@/core/utils/outward'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
+import { saveFrom } from '@/ui/files/saveFrom'
 import { ListBar } from '@/ui/lists/ListBar'
 import { toShownDay } from './mealDates'
 
@@ -21,9 +20,7 @@ const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY]
 
 /** Chooses the day or week and the children of the kitchen's list, and fetches the report. */
 export function MealsAction({ filters: { date, period }, onFiltersChange, ...search }: MealsActionProps) {
-  const { data: manifest } = useManifestQuery()
   const { currentUserHasPermission } = useUserAuthority()
-  const api = manifest?.fe_keys.REST_BASE_URL || restBaseUrl
   return (
     <ListBar
       {...search}
@@ -37,7 +34,7 @@ export function MealsAction({ filters: { date, period }, onFiltersChange, ...sea
         <LuButton
           LeftIconName={book}
           testID="uploadMediaBtn"
-          onPress={() => openOutside(`${api}/meal_subscription_request/generate_report`)}
+          onPress={() => saveFrom(`${restBaseUrl}/meal_subscription_request/generate_report`, 'lunches.csv')}
         >
           BTN_REPORT
         </LuButton>
