@@ -21,6 +21,7 @@ import {
   signIn,
   site,
 } from './school.mts'
+import { startSchool } from './startSchool.mts'
 
 openSchool()
 
@@ -44,6 +45,16 @@ test('the school refuses whoever doesn’t name it, has no session or asks for a
     return [await status(rights + user._id), await status(`${rights}someone`), await status('/nowhere')]
   })
   assert.deepEqual(statuses, [200, 403, 404])
+})
+
+test('a phone finds the school under the machine’s address, and so does whoever follows its links', async () => {
+  process.env.SANDBOX_HOST = '127.0.0.1'
+  const { site, school } = await startSchool()
+  delete process.env.SANDBOX_HOST
+  const address = site.replace('localhost', '127.0.0.1')
+  const answer = await fetch(`${address}/api/v1/manifest`, { headers: { 'X-TENANT-ID': 'oakvane' } })
+  school.kill()
+  assert.equal((await answer.json()).fe_keys.SITE_URL, address)
 })
 
 test('live messages reach those who listen, and nobody listens as another person', async () => {

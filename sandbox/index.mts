@@ -54,10 +54,14 @@ server.on('upgrade', (request, socket, head) => {
   else socket.destroy()
 })
 
+const advice: Record<string, string> = {
+  EADDRINUSE: `Port ${settings.port} is taken. Set another one: PORT=8090 npm start`,
+  EADDRNOTAVAIL: `This machine isn’t ${settings.host}. Set SANDBOX_HOST to the address that it has in its network.`,
+}
 server.on('error', (failure: NodeJS.ErrnoException) => {
-  if (failure.code !== 'EADDRINUSE') throw failure
-  console.error(`Port ${settings.port} is taken. Set another one: PORT=8090 npm start`)
+  if (!advice[failure.code!]) throw failure
+  console.error(advice[failure.code!])
   process.exit(1)
 })
 
-server.listen(settings.port, 'localhost', () => console.log(`Oakvane is at ${settings.site}`))
+server.listen(settings.port, settings.host, () => console.log(`Oakvane is at ${settings.site}`))

@@ -13,6 +13,7 @@ const sources = [
   'src',
   'public',
   'app.json',
+  'app.config.js',
   'metro.config.js',
   'package-lock.json',
   'tsconfig.json',

@@ -11,10 +11,10 @@ const oak =
  * The school's mark, 100 by 100: an oak that shelters an acorn.
  * The oak is the acorn's ground, so the mark stands on white as well as on the school's colour.
  */
-const mark = at(50, 14, fill(teal[900], oak) + acorn(warm.ochre, warm.cream))
+export const mark = at(50, 14, fill(teal[900], oak) + acorn(warm.ochre, warm.cream))
 
 /** The mark in one colour: the acorn is cut out of the oak. */
-const plainMark = (colour: string) =>
+export const plainMark = (colour: string) =>
   at(50, 14, `<path fill="${colour}" fill-rule="evenodd" d="${oak}${acornCup}${acornNut}"/>`)
 
 function wideLogo(picture: string, first: string, second: string) {

@@ -1,2 +1,4 @@
-/** Shows what a browser has drawn behind the splash of the page. */
-export const endSplash = () => globalThis.document?.getElementById('splash')?.remove()
+import * as SplashScreen from 'expo-splash-screen'
+
+/** Shows what a phone has drawn behind its start picture. */
+export const endSplash = () => SplashScreen.hide()
