@@ -79,7 +79,7 @@ test('a parent asks for a visit, and finds it at its time in the calendar', asyn
   await pickTime('End Time', 'PM')
   await press(page, 'Add')
 
-  const request = page.getByRole('button', { name: /^Birthday Visit, .*15:00 - 15:00, Requested$/ })
+  const request = page.getByRole('button', { name: /^Birthday Visit, .*15:20 - 15:20, Requested$/ })
   await request.waitFor()
   assert.ok(await request.evaluate(item => item.getBoundingClientRect().bottom < innerHeight))
 })

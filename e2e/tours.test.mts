@@ -118,6 +118,7 @@ test('the list is narrowed and turned round from its first page; a visit gets a 
   await act('Assign Teacher')
   const dialog = page.getByRole('dialog', { name: 'Assigning teacher to the tour' })
   await dialog.getByRole('button', { name: 'Name' }).click()
+  await page.getByText(/^\d+ more\. Search for them by name\.$/).waitFor()
   await page.keyboard.type('Frei')
   await page.getByRole('option', { name: 'Livia Frei' }).click()
   await dialog.getByRole('button', { name: 'Assign' }).click()

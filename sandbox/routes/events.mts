@@ -8,6 +8,8 @@ import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import { newEvent, type StoredEvent, scheduleInWords } from '../seeds/events.mts'
 
+const byTime = (a: StoredEvent, b: StoredEvent) => a.start_time.localeCompare(b.start_time)
+
 guarded('GET /events', ({ query }, user) => {
   const list = readList(query)
   const { event_type_id, period, start_date, state } = list.filter
@@ -20,7 +22,10 @@ guarded('GET /events', ({ query }, user) => {
       passes(event_type_id, event.type._id) &&
       passes(state, event.state),
   )
-  const { events, meta } = pageOf('events', byCreation(found, list), list)
+  // Calendars list the events of a day as they come; the board of requests wants the newest first.
+  const isBoard = list.sortBy.created_at === 'desc' && period !== 'daily'
+  const sorted = isBoard ? byCreation(found, list) : found.sort(byTime)
+  const { events, meta } = pageOf('events', sorted, list)
   return { events: events.map(event => showEventRow(event, user)), meta }
 })
 

@@ -47,16 +47,20 @@ const isAsSent = (saved: Group | undefined, { name, email, phone, capacity }: Gr
   saved?.phone === phone &&
   Number(saved?.capacity) === Number(capacity)
 
+/** Says that the list of teachers is narrowed by them. */
+type GroupsFor = { for_uam?: 'true' }
+
 /** The rooms of the school. Whoever joins or leaves one finds that in the lists of children and people, too. */
 export const groupsApi = baseApi.injectEndpoints({
   endpoints: build => ({
-    groups: build.query<PagedList<'rooms', Group>, { params: ListQuery & { for_uam?: 'true' } }>({
+    groups: build.query<PagedList<'rooms', Group>, { params: ListQuery & GroupsFor }>({
       query: ({ params }) => ({ url: '/groups/rooms', params }),
       providesTags: ['Group'],
     }),
     /** For menus and pickers: every room, however many there are. */
-    allGroups: build.query<Group[], void>({
-      queryFn: (_, _api, _options, read) => readWholeList<Group>(read, '/groups/rooms', 'rooms'),
+    // biome-ignore lint/suspicious/noConfusingVoidType: most callers have nothing to say about it
+    allGroups: build.query<Group[], GroupsFor | void>({
+      queryFn: (params, _api, _options, read) => readWholeList<Group>(read, '/groups/rooms', 'rooms', params ?? {}),
       providesTags: ['Group'],
     }),
     group: build.query<Group, { groupId: string }>({

@@ -5,8 +5,9 @@ import type { Attachment } from './attachments'
 // The two ids of a record. Its `ref_id` names it in addresses, requests and filters; its `_id` only tells the rows of a
 // list apart. What has no `ref_id` goes by its `_id`, and so does whatever stands within another record.
 //
-// Exceptions: a `Student`, and a family's own request for another care plan, are named by their `_id`. The school knows a
-// child and a room by either id, so the same one may stand under two of them: mind that where you compare.
+// Exceptions: a `Student`, and a family's own request for another care plan, are named by their `_id`, and so is the camp
+// in whose details a child's place is looked up. The school knows a child, a room and a camp by either id, so the same one
+// may stand under two of them: mind that where you compare.
 
 // The small records of which those of children, rooms and people consist.
 

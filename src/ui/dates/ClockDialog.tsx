@@ -66,6 +66,7 @@ export function ClockDialog({ label, start, onCancel, onConfirm }: ClockDialogPr
     }))
     if (part === 'minutes') setMinutesMeant(true)
   }
+  const setHalf = (noon: number) => setTime(time => ({ ...time, hours: (time.hours % 12) + noon }))
   const confirm = () => onConfirm(DateUtils.serializeTime(time.hours, time.minutes))
 
   function turn(fraction: number, isDrag: boolean) {
@@ -95,8 +96,8 @@ export function ClockDialog({ label, start, onCancel, onConfirm }: ClockDialogPr
       arrowleft: () => setActive('hours'),
       arrowright: () => setActive('minutes'),
       ':': () => setActive('minutes'),
-      a: () => set('hours', time.hours % 12),
-      p: () => set('hours', (time.hours % 12) + 12),
+      a: () => setHalf(0),
+      p: () => setHalf(12),
       enter: confirm,
     }[key]
     if (/^\d$/.test(key)) enter(key)
@@ -143,7 +144,7 @@ export function ClockDialog({ label, start, onCancel, onConfirm }: ClockDialogPr
         <LuPillToggle
           width={112}
           value={noon}
-          onChange={half => set('hours', (time.hours % 12) + half)}
+          onChange={setHalf}
           options={[
             { label: 'AM', value: 0 },
             { label: 'PM', value: 12 },

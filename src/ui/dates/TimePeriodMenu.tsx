@@ -15,10 +15,21 @@ const items = {
   yearly: { name: 'LABEL_YEARLY', icon: calendarYear },
 } satisfies Record<TimePeriods, object>
 
-type TimePeriodMenuProps = { periods?: TimePeriods[]; value: TimePeriods; onChange: (period: TimePeriods) => void }
+type TimePeriodMenuProps = {
+  periods?: TimePeriods[]
+  value: TimePeriods
+  onChange: (period: TimePeriods) => void
+  /** Shows the choice as the menu writes it, with a capital. */
+  hasCapital?: boolean
+}
 
 /** Whether a list of the staff shows a day, a week or more. */
-export function TimePeriodMenu({ periods = Object.values(TimePeriods), value, onChange }: TimePeriodMenuProps) {
+export function TimePeriodMenu({
+  periods = Object.values(TimePeriods),
+  value,
+  onChange,
+  hasCapital,
+}: TimePeriodMenuProps) {
   return (
     <LuMenu
       width={160}
@@ -34,7 +45,7 @@ export function TimePeriodMenu({ periods = Object.values(TimePeriods), value, on
           width={124}
           endIconName={trigger['aria-expanded'] ? chevronUp : chevronDown}
         >
-          {value}
+          {hasCapital ? items[value].name : value}
         </LuButton>
       )}
     />

@@ -17,6 +17,7 @@ export const LanguageAutocompleteInput = ({ onSelect, hiddenLanguages }: Languag
     names={languages}
     hidden={hiddenLanguages}
     placeholder="Search language"
+    testID="searchLanguageInput"
     placement="top left"
     onSelect={onSelect}
     showSelectionsBox

@@ -7,13 +7,15 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { themed } from '@/ui/theme/theme'
 import { FormOverlay } from './FormOverlay'
-import { OverlayHeader } from './OverlayHeader'
+import { OverlayHeader, type OverlayHeaderProps } from './OverlayHeader'
 
 type LuSidePanelProps = {
   isOpen: boolean
   onClose: () => void
   /** A key, or the finished text. */
   title: string
+  /** Of the head. */
+  tone?: OverlayHeaderProps['tone']
   icon?: IconShape
   /** Makes the icon a button that leads back. */
   onBack?: () => void
@@ -41,6 +43,7 @@ export function LuSidePanel({
   isOpen,
   onClose,
   title,
+  tone,
   icon,
   onBack,
   width = 720,
@@ -60,6 +63,7 @@ export function LuSidePanel({
       <View style={[styles.panel, { width, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <OverlayHeader
           title={heading}
+          tone={tone}
           start={
             disc && onBack ? (
               <LuTouchableOpacity aria-label="BTN_BACK" onPress={onBack}>

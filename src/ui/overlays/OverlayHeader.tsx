@@ -8,7 +8,7 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
-type OverlayHeaderProps = {
+export type OverlayHeaderProps = {
   title: Words
   /** White with a line below, or the tenant's colour. */
   tone?: 'plain' | 'tenant'

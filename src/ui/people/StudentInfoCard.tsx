@@ -1,6 +1,7 @@
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
 import { type DateInput, DateUtils } from '@/core/utils/DateUtils'
+import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { Person } from './Person'
 
 type StudentInfoCardProps = {
@@ -15,5 +16,13 @@ type StudentInfoCardProps = {
 /** A child in a list of the staff. */
 export function StudentInfoCard({ name, stage, dob, avatarUrl, phone }: StudentInfoCardProps) {
   const stageAndAge = [nameValue(stage), dob && `(${DateUtils.formatToAge(dob)})`].filter(Boolean).join(' ')
-  return <Person size="xs" name={name} nameLength={20} photo={avatarUrl} about={phone || stageAndAge} />
+  return (
+    <Person
+      size="xs"
+      name={name}
+      nameLength={20}
+      photo={avatarUrl}
+      about={PhoneUtils.formatPhoneNumber(phone) || stageAndAge}
+    />
+  )
 }

@@ -39,7 +39,7 @@ test('a child in a list is told by its phone, else by stage and age', async () =
   await renderApp(
     <>
       <StudentInfoCard name="Mia" stage="toddler" dob="2999-01-01" />
-      <StudentInfoCard name="Leni" stage="nido" dob="2999-01-01" phone="+41 44 555 01 99" />
+      <StudentInfoCard name="Leni" stage="nido" dob="2999-01-01" phone="+41445550199" />
     </>,
   )
   expect(screen.getByText('Toddler (Unborn)')).toBeTruthy()

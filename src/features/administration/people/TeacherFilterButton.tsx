@@ -14,7 +14,7 @@ type TeacherFilterButtonProps = {
 /** Narrows the list of teachers to some groups. */
 export function TeacherFilterButton({ groupIds, onApply }: TeacherFilterButtonProps) {
   const [isOpen, setOpen] = useState(false)
-  const { data: groups = [], isError, refetch } = useAllGroupsQuery(undefined, { skip: !isOpen })
+  const { data: groups = [], isError, refetch } = useAllGroupsQuery({ for_uam: 'true' }, { skip: !isOpen })
   const count = groupIds?.length ?? 0
   return (
     <>

@@ -34,7 +34,7 @@ export function AttendanceLogModal({ onClose, ...log }: AttendanceLogProps) {
 export function AttendanceLogSlider({ onClose, ...log }: AttendanceLogProps) {
   const width = useResponsiveValue<'100%' | '40%'>({ base: '100%', lg: '40%' })
   return (
-    <LuSidePanel isOpen onClose={onClose} title="LABEL_SIGN_IN_OUT_LOG" width={width}>
+    <LuSidePanel isOpen onClose={onClose} title="LABEL_SIGN_IN_OUT_LOG" tone="tenant" width={width}>
       <OverlayBody contentContainerStyle={{ padding: 24 }}>
         <AttendanceLog {...log} />
       </OverlayBody>

@@ -7,6 +7,7 @@ import { BillState, BillTag } from '@/core/enums/bills'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UIText } from '@/ui/basics/UIText'
 import { useDownloadAttachment } from '@/ui/files/useDownloadAttachment'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
@@ -119,6 +120,7 @@ function Amount({ bill }: { bill: Bill }) {
 
 function BillActions({ bill, state, onChange }: { bill: Bill; state: BillState; onChange: OnChange }) {
   const { downloadAttachment } = useDownloadAttachment()
+  const seesInvoices = useUserAuthority().currentUserHasPermission(['bill.invoice.view'])
   const viewInvoice = ({ bexio_invoice_id, url, number }: Invoice) =>
     downloadAttachment({ bexio_invoice_id, url, blob: number, name: number, disposition: 'inline' })
 
@@ -127,6 +129,7 @@ function BillActions({ bill, state, onChange }: { bill: Bill; state: BillState; 
     icon: change.menuIcon,
     onPress: () => onChange({ bill, change }),
   }))
-  if (bill.invoice) actions.push({ name: 'View Invoice', icon: fileDown, onPress: () => viewInvoice(bill.invoice!) })
+  if (bill.invoice && seesInvoices)
+    actions.push({ name: 'View Invoice', icon: fileDown, onPress: () => viewInvoice(bill.invoice!) })
   return <ActionMenu actions={actions} aria-label={`Actions for ${bill.actor?.name ?? '-'}, ${amountOf(bill)}`} />
 }

@@ -5,7 +5,7 @@ import bell from 'lucide/dist/esm/icons/bell.mjs'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { View } from 'react-native'
 import tent from '@/assets/images/camp.svg'
-import { type Camp, useCampParticipationDetailsQuery } from '@/core/api/camps'
+import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery } from '@/core/api/camps'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
@@ -36,14 +36,17 @@ type CampDetailsProps = {
   camp: Camp
   /** For whom a family looks at it. */
   childId?: string
+  /** How the child stands there, until this has been read for the details themselves. */
+  place?: ParticipationDetails
 }
 
 /** All that there is to know of a camp. */
-export function CampDetails({ camp, childId }: CampDetailsProps) {
+export function CampDetails({ camp, childId, place }: CampDetailsProps) {
   const styles = useStyles()
   const { name, description, banner, cost, slots, slot_availability, dates, attachments = [] } = camp
-  const { data } = useCampParticipationDetailsQuery(childId ? { camp_id: camp.ref_id, child_id: childId } : skipToken)
-  const notice = data?.participation_details?.registered ? undefined : registrationNotice(dates)
+  const { data } = useCampParticipationDetailsQuery(childId ? { camp_id: camp._id, child_id: childId } : skipToken)
+  const isRegistered = (data?.participation_details ?? place)?.registered
+  const notice = isRegistered ? undefined : registrationNotice(dates)
   return (
     <View>
       <View style={styles.picture}>

@@ -57,7 +57,7 @@ export default function RegisterCamp() {
       <PageTitle>{written(camp.name)}</PageTitle>
       <PageScroll style={styles.page}>
         <View style={styles.column}>
-          <CampDetails camp={camp} childId={childId} />
+          <CampDetails camp={camp} childId={childId} place={place.participation_details} />
           <Registration
             // Another camp or child begins without lunch.
             key={`${campId} ${childId}`}

@@ -7,6 +7,7 @@ import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
+import { searchNote } from '@/ui/fields/autocomplete'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
@@ -70,6 +71,7 @@ export function AssignTeacherModal({ tour, open, onClose }: AssignTeacherModalPr
               onQueryChange={setQuery}
               items={organizers.map(({ id, name, photo }) => ({ value: id, label: name, imageUrl: photo }))}
               itemsHaveAvatars
+              note={searchNote(organizers, data?.users, data?.meta.total)}
               onSelectItem={id => setChosen(organizers.find(person => person.id === id))}
             />
           )}

@@ -78,7 +78,12 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
           noFuture
           onDateChange={performed_on_date => changeFilters({ performed_on_date })}
         >
-          <TimePeriodMenu periods={periods} value={filters.period} onChange={period => changeFilters({ period })} />
+          <TimePeriodMenu
+            hasCapital
+            periods={periods}
+            value={filters.period}
+            onChange={period => changeFilters({ period })}
+          />
           <LuFilterPopover
             title="LABEL_AGE_GROUP"
             filterItems={stageItems(stages)}
