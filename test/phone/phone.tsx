@@ -1,0 +1,149 @@
+import type { ChildProcess } from 'node:child_process'
+import { cleanup, render, screen } from '@testing-library/react-native'
+import { CameraView } from 'expo-camera'
+import { ExpoRoot, router } from 'expo-router'
+import { getMockContext } from 'expo-router/testing-library'
+import { Dimensions } from 'react-native'
+import { startSchool } from '../../e2e/startSchool.mts'
+
+/** What a component hands to the phone, as far as a story looks at it. */
+type Props = {
+  style?: unknown
+  activityState?: number
+  accessibilityLabel?: string
+  accessibilityState?: { disabled?: boolean }
+  onChange?: (event: object) => void
+  onClick?: (event: object) => void
+}
+type Drawn = { type: string; props: Props; children?: (Drawn | string)[] }
+
+// The verbs of the stories. What Node lacks of a phone has a stand-in in `setup.js`: `jest.mock` of the native module,
+// with as much of it as the app calls. One that is a `jest.fn()` tells a story what the phone was asked for:
+// `expect(share).toHaveBeenCalledWith(…)`, or hands it what the app waits for, as `scan` does below.
+
+const password = 'Oakvane!2026'
+
+let school: ChildProcess | undefined
+let site = ''
+/** What React, React Native or the app has complained of. */
+let complaints: string[] = []
+
+/**
+ * Starts a school and, as a phone does, the app for the stories of one file, which go on where the one before them has
+ * ended. Whatever React or React Native complains of meanwhile fails a story.
+ */
+export function openApp() {
+  beforeAll(async () => {
+    ;({ site, school } = await startSchool())
+    Object.assign(process.env, { EXPO_PUBLIC_SITE_URL: site, EXPO_PUBLIC_CAPTCHA_PAGE: '/sandbox/captcha' })
+    Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
+    const size = { width: 390, height: 844, scale: 3, fontScale: 1 }
+    Dimensions.set({ window: size, screen: size })
+    console.error = (...words: unknown[]) => {
+      const text = words.join(' ')
+      // A stand-in can’t be given the focus.
+      if (!text.startsWith('dispatchCommand')) complaints.push(text.slice(0, 1000))
+    }
+    require('@/shell/frame/useCachedResources')
+    require('@/shell/frame/firstRequests')
+    await render(<ExpoRoot context={getMockContext('src/app') as never} location="/" />)
+  })
+  afterEach(() => {
+    const heard = complaints
+    complaints = []
+    expect(heard).toEqual([])
+  })
+  afterAll(async () => {
+    // Nothing is left that would go on after the last story.
+    school?.kill()
+    await cleanup()
+    require('@/shell/session/appStore').store.dispatch(require('@/core/api/baseApi').baseApi.util.resetApiState())
+    await new Promise(done => setTimeout(done, 100))
+  })
+}
+
+/** Signs somebody in on the sign-in page, by the name of the account. */
+export async function signIn(name: string) {
+  await type('Email', `${name}@oakvane.test`)
+  await type('Password', password)
+  await press('Sign In')
+  await until('page after “Sign In”', () => !inFront().some(({ props }) => props.accessibilityLabel === 'Password'))
+}
+
+export const open = (address: string) => router.push(address as never)
+
+/** Waits for a text, which may stand within a longer one. */
+export const see = (text: string) =>
+  find(`text “${text}”`, drawn => drawn.type === 'RCTText' && wordsOf(drawn).includes(text))
+
+/** Presses what has exactly this name. */
+export async function press(name: string) {
+  const { props } = await find(
+    `“${name}” to press`,
+    drawn => drawn.props.onClick && !drawn.props.accessibilityState?.disabled && wordsOf(drawn) === name,
+  )
+  // A finger is slower than React.
+  await new Promise(done => setTimeout(done, 50))
+  props.onClick!({ preventDefault() {}, stopPropagation() {} })
+}
+
+export async function type(field: string, text: string) {
+  const { props } = await find(`field “${field}”`, ({ props }) => props.onChange && props.accessibilityLabel === field)
+  props.onChange!({ nativeEvent: { text } })
+}
+
+/** Holds the code of the school’s door before the camera. */
+export async function scan() {
+  const data = await readDoorCode()
+  await see('Please scan')
+  const [camera] = (CameraView as unknown as jest.Mock).mock.lastCall!
+  camera.onBarcodeScanned({ data })
+}
+
+/** As the staff print it. */
+async function readDoorCode(): Promise<string> {
+  const headers = { 'X-TENANT-ID': 'oakvane', 'Content-Type': 'application/json' }
+  const captcha = await (await fetch(`${site}/sandbox/captcha?action=signIn`)).text()
+  const user = { email: 'admin@oakvane.test', password }
+  const body = JSON.stringify({ user, recaptcha_token: /postMessage\('([^']+)'/.exec(captcha)![1] })
+  const answer = await fetch(`${site}/api/v1/users/sign_in`, { method: 'POST', headers, body })
+  const Authorization = answer.headers.get('authorization')!
+  return (await (await fetch(`${site}/api/v1/qr/active`, { headers: { ...headers, Authorization } })).json()).qr.code
+}
+
+const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, () => inFront().find(isMeant))
+
+/** Waits for what a look at the app finds. */
+async function until<Found>(what: string, look: () => Found): Promise<NonNullable<Found>> {
+  for (const end = Date.now() + 15_000; Date.now() < end; await new Promise(done => setTimeout(done, 20))) {
+    const found = look()
+    if (found) return found
+  }
+  const words = inFront().filter(({ type }) => type === 'RCTText')
+  throw new Error(`There is no ${what}, but: ${words.map(wordsOf).join(' | ')}`)
+}
+
+/** What can be seen and touched: an open dialog covers the page. */
+function inFront() {
+  const all = list(screen.toJSON() as Drawn | null)
+  const dialog = all.findLast(({ type }) => type.includes('Modal'))
+  return dialog ? list(dialog) : all
+}
+
+/** Everything that is drawn, in order; of pages above one another only the top one. */
+function list(drawn: Drawn | string | null, into: Drawn[] = []) {
+  if (!drawn || typeof drawn === 'string') return into
+  if (styleOf(drawn.props.style).display === 'none' || drawn.props.activityState === 0) return into
+  into.push(drawn)
+  const children = drawn.children ?? []
+  for (const child of drawn.type === 'RNSScreenStack' ? children.slice(-1) : children) list(child, into)
+  return into
+}
+
+const styleOf = (style: unknown): Record<string, unknown> =>
+  Array.isArray(style) ? Object.assign({}, ...style.map(styleOf)) : ((style ?? {}) as Record<string, unknown>)
+
+const wordsOf = (drawn: Drawn | string): string =>
+  typeof drawn === 'string'
+    ? drawn
+    : (drawn.props.accessibilityLabel ?? (drawn.children ?? []).map(wordsOf).join(' ').trim())
