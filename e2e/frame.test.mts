@@ -77,6 +77,29 @@ test('on a tablet held upright the names lie above the page until a teacher has 
   await page.locator('main:focus').waitFor()
 })
 
+test('a teacher with weak sight enlarges the page and goes on working', async () => {
+  const enlarged = { width: 384, height: 512 }
+  const page = await openBrowser({ viewport: { width: 768, height: 1024 }, hasTouch: true })
+  await signIn(page, 'teacher')
+  await page.getByRole('navigation', { name: 'Main' }).getByRole('link', { name: 'Attendance' }).tap()
+  // As in browsers whose screen shrinks with the window.
+  await page.setViewportSize(enlarged)
+  await page.getByRole('checkbox', { name: 'Sign in Jana Keller' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).tap()
+  await page.getByRole('checkbox', { name: 'Sign in Jana Keller', checked: true }).waitFor()
+  await page.reload()
+  await page.getByRole('checkbox', { name: 'Sign in Jana Keller', checked: true }).waitFor()
+
+  // In most browsers it doesn't, and a new tab may be enlarged from the start.
+  const office = await openBrowser({ viewport: enlarged, screen: { width: 768, height: 1024 }, hasTouch: true })
+  await signIn(office, 'admin')
+  await office.waitForURL('**/uam')
+  await office.goto('/attendance/schedule-requests')
+  await office.getByRole('button', { name: 'Approve the change for Flavia Tschudi' }).tap()
+  await office.getByRole('dialog').getByRole('button', { name: 'Approve' }).tap()
+  await office.getByText('has been submitted successfully').waitFor()
+})
+
 test('the bell tells what is new without a reload, also after going elsewhere and back', async () => {
   const page = await openBrowser(desk)
   const isListening = page.waitForEvent('websocket').then(channel => channel.waitForEvent('framesent'))

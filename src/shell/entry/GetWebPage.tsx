@@ -9,14 +9,16 @@ import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
+import { usePhone } from '@/ui/theme/usePhone'
 
 /** Points those whom the app doesn't serve on a phone to the school's website. */
 export function GetWebPage() {
   const signOut = useSignOutToStart()
-  const { isExternalUser } = useUserAuthority()
+  const { isExternalUser, isInternalUser } = useUserAuthority()
+  const isPhone = usePhone()
   const { data: manifest } = useManifestQuery()
   const siteUrl = useSiteUrl()
-  if (isExternalUser) return <Redirect href="/" />
+  if (isExternalUser || (isInternalUser && !isPhone)) return <Redirect href="/" />
 
   const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
   return (

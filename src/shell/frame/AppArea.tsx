@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
+import { usePhone } from '@/ui/theme/usePhone'
 import { closeAllModals, type ModalDialogs, ModalHost } from './modalStack'
 import { NavBar } from './NavBar'
 import { SkipLink } from './SkipLink'
@@ -37,11 +38,13 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   )
 }
 
-/** The office has its rail from a tablet held upright on; families have their tabs until the window is large. */
+/** The office has its rail wherever it may be, but on a phone; families have their tabs until the window is large. */
 function useHasRail() {
   const isLarge = useLgMediaQuery()
   const isTablet = useMdMediaQuery()
+  const isPhone = usePhone()
+  const { isInternalUser } = useUserAuthority()
   const area = (useSegments() as string[])[1]
   const isForFamilies = area === '(tabs)' || area === 'pin-door-access'
-  return isLarge || (isTablet && !isForFamilies)
+  return isLarge || ((isTablet || (isInternalUser && !isPhone)) && !isForFamilies)
 }

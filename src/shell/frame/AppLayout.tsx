@@ -14,8 +14,8 @@ import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { LuContainer } from '@/ui/layout/LuContainer'
 import { ConnectionNotice } from '@/ui/overlays/ConnectionNotice'
 import { ToastHost } from '@/ui/overlays/ToastHost'
-import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
+import { usePhone } from '@/ui/theme/usePhone'
 import { KeyboardRoom } from './KeyboardRoom'
 
 /** The frame around every screen of the app. */
@@ -85,9 +85,9 @@ function useWebsiteForStaff() {
   const router = useExtendedRouter()
   const { isAuthenticated, isInternalUser } = useUserAuthority()
   const { data: manifest } = useManifestQuery()
-  const isSmall = useSmMediaQuery()
+  const isPhone = usePhone()
   const place = (useSegments() as string[]).join('/')
-  const isSentAway = isSmall && isAuthenticated && isInternalUser && manifest !== undefined
+  const isSentAway = isPhone && isAuthenticated && isInternalUser && manifest !== undefined
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again after every navigation
   useEffect(() => {

@@ -14,7 +14,9 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { LuAvatar } from '@/ui/people/LuAvatar'
 import { Person } from '@/ui/people/Person'
+import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { useActiveNavItem } from './navigation'
 import { ProfileMenu } from './ProfileMenu'
@@ -56,6 +58,8 @@ export function TopAppBar() {
   const parentPath = useParentPathname()
   const isDeep = usePathname().split('/').filter(Boolean).length > 1
   const from = inAppPath(useGlobalSearchParams().from)
+  const isNarrow = useSmMediaQuery()
+  const photo = currentUser?.profile.avatar?.url
 
   return (
     <View role="banner" style={styles.bar}>
@@ -74,15 +78,19 @@ export function TopAppBar() {
       </UIText>
       {isAuthenticated && currentUser && (
         <>
-          <ProfileMenu user={currentUser}>
+          <ProfileMenu user={currentUser} label={isNarrow ? fullName(currentUser.profile) : undefined}>
             <View style={styles.person}>
-              <Person
-                name={fullName(currentUser.profile)}
-                photo={currentUser.profile.avatar?.url}
-                about={roleName(currentUser.role.name)}
-                // A long one would push bell and menu out of the bar.
-                nameLength={24}
-              />
+              {isNarrow ? (
+                <LuAvatar source={photo} name={currentUser.profile.first_name} size={36} />
+              ) : (
+                <Person
+                  name={fullName(currentUser.profile)}
+                  photo={photo}
+                  about={roleName(currentUser.role.name)}
+                  // A long one would push bell and menu out of the bar.
+                  nameLength={24}
+                />
+              )}
               <LuIcon name={chevronDown} color="black60" />
             </View>
           </ProfileMenu>

@@ -25,7 +25,7 @@ type UIDateBarProps = {
 const units = { daily: 'day', weekly: 'week', monthly: 'month', yearly: 'year' } as const
 
 const useStyles = themed(theme => ({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.space(3) },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: theme.space(3) },
   group: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexShrink: 1, width: 239 },
   menus: { flexDirection: 'row', gap: theme.space(2) },
 }))

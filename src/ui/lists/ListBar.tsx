@@ -32,8 +32,8 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.md,
     backgroundColor: theme.color('white'),
   },
-  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space(2) },
-  main: { flexGrow: 1, flexShrink: 1 },
+  group: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, alignItems: 'center', gap: theme.space(2) },
+  main: { flexGrow: 1 },
   // Has room for what it says of itself, "Search for student".
   search: { flexGrow: 1, width: 210 },
 }))
@@ -45,7 +45,7 @@ export function ListBar({ placeholder, query, onQueryChange, isSearchDisabled, c
     <View style={styles.bar}>
       <View style={[styles.group, styles.main]}>
         {time.mode && (
-          <View>
+          <View style={{ maxWidth: '100%' }}>
             <UIDateBar
               mode={time.mode}
               date={time.date}

@@ -111,7 +111,9 @@ export function LuTable<Item extends { _id: string }>({
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY)
   const width = columns.reduce((sum, column) => sum + column.width, 0)
   const isCut = room < width
-  const first = keepsFirst && isWeb ? (isCut ? 'edged' : 'kept') : undefined
+  // On a page enlarged for weak sight it would leave no room for the others.
+  const isRoomy = room > 2 * columns[0]!.width
+  const first = keepsFirst && isWeb && isRoomy ? (isCut ? 'edged' : 'kept') : undefined
   const fills = scrolls && data.length > 0 && { flex: 1 }
   const filterBy = useSteady(onFilter)
   const press = useSteady(onPressRow)

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { breakpoints } from './theme'
 
-const tiers = { md: 640, lg: 1024, xl: 1200 }
+export const tiers = { md: 640, lg: 1024, xl: 1200 }
 
 /** The window's height and width, followed as they change. */
 export function useGetScreenDimension() {
