@@ -1,7 +1,7 @@
 import type { CreateLeadBody, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
 import { broadcast } from './events.mts'
 import { isStaff, nameOf } from './families.mts'
-import { readPlan, totalOf } from './plans.mts'
+import { checkDays, readPlan, totalOf } from './plans.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
 import { idOf, rowIdOf } from './seeds/ids.mts'
@@ -41,6 +41,7 @@ type Sent = CreateLeadBody['lead']
 function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): Applicant[] {
   const known = lead?.applicants ?? []
   const children = sent.map((child): Applicant => {
+    checkDays(child.preferred_plans ?? {}, child.basic_profile.first_name)
     const before = known.find(
       ({ _id, creation_id }) => _id === child._id || (creation_id !== undefined && creation_id === child.creation_id),
     )

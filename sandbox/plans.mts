@@ -38,7 +38,7 @@ function readPart(part: PlanPartName, chosen: Partial<ChosenOption> | undefined)
   const forbidden = selected_days.find(day => !weekdays.includes(day) || disallowed_days.includes(day))
   if (forbidden) throw new Refusal(422, `${forbidden} can’t be booked with this option.`)
   if (selected_days.length > count)
-    throw new Refusal(422, `This option has ${count} days, not ${selected_days.length}.`)
+    throw new Refusal(422, `This option has ${daysOf(count)}, not ${selected_days.length}.`)
   return { option_id, selected_days }
 }
 
@@ -55,6 +55,19 @@ export function readPlan({ mornings, afternoons, extended_care, special_days }: 
   if (new Set(optionsOf(plan).map(({ plan_id }) => plan_id)).size > 1)
     throw new Refusal(422, 'These options belong to different plans.')
   return plan
+}
+
+const daysOf = (count: number) => (count === 1 ? 'one day' : `${count} days`)
+
+/** Refuses an option that was left with too few or too many days. Only mornings may be fewer, as a closed day takes one. */
+export function checkDays({ afternoons, extended_care }: PreferredPlans, childName: string) {
+  for (const choice of [afternoons, extended_care?.early_birds, extended_care?.evenings]) {
+    const option = optionById(choice?.option_id ?? '')
+    const days = new Set(choice?.selected_days).size
+    if (!option || days === 0 || days === option.day) continue
+    const part = `${childName}’s ${option.part.replace('_', ' ')}`
+    throw new Refusal(422, `The option for ${part} has ${daysOf(option.day)}, not ${days}. Please choose them again.`)
+  }
 }
 
 const optionsOf = ({ special_days, ...parts }: Partial<BookedPlan>) =>

@@ -6,6 +6,7 @@ import { childById, isParentOf, nameOf, roomIdsOf, seenChild } from '../families
 import { finds, pageOf, passes, readList } from '../lists.mts'
 import {
   applyDueRequests,
+  checkDays,
   checkHours,
   coming,
   readPlan,
@@ -101,6 +102,7 @@ guarded(
 
 /** The plan that a parent sends for a child, and whether it is one of the child's next stage. */
 function readWish(child: Child, body: PreferredPlans | undefined) {
+  checkDays(body ?? {}, child.basic_profile.first_name)
   const { mornings, ...others } = readPlan(body ?? {})
   if (!mornings) throw new Refusal(422, 'A plan needs mornings.')
   const plan: BookedPlan = { mornings, ...others }

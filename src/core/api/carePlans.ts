@@ -64,6 +64,9 @@ export type PreferredPlans = {
   special_days?: { option_ids: string[] }
 }
 
+/** What is added to the mornings. */
+export type PlanAdditions = Pick<PreferredPlans, 'afternoons' | 'extended_care' | 'special_days'>
+
 /** The price of a care plan, and of its parts. */
 export type PlanCost = {
   stage?: StudentStage

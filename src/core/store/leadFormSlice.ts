@@ -1,5 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import type { ChosenOption, PreferredPlans } from '../api/carePlans'
+import type { ChosenOption, PlanAdditions, PreferredPlans } from '../api/carePlans'
 import type { HealthProfile } from '../api/children'
 import type { LeadChild, LeadChildProfile, LeadParent, LeadPickup, LeadRecord, StoredLead } from '../api/leads'
 import type { Address } from '../api/tenant'
@@ -7,6 +7,7 @@ import type { Tour } from '../api/tours'
 import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
 import { daysOfWeek } from '../utils/daysOfWeek'
+import { isSameChoice } from '../utils/isSameChoice'
 import { randomId } from '../utils/randomId'
 
 /** The last page about the parents, as it is filled in. */
@@ -110,9 +111,6 @@ function putParent(draft: LeadFormDraft, index: number, parent: LeadParent) {
     basic_profile.custody_emails = basic_profile.custody_emails.flatMap(own => (own === before ? email || [] : own))
 }
 
-const isSameChoice = (one: ChosenOption, other: ChosenOption) =>
-  one.option_id === other.option_id && `${[...one.selected_days].sort()}` === `${[...other.selected_days].sort()}`
-
 /** What can only be had beside the mornings, or beside the afternoons too. */
 function clearAdditions(plans: LeadChild['preferred_plans'], part: 'mornings' | 'afternoons') {
   if (part === 'mornings') plans.afternoons = undefined
@@ -199,6 +197,12 @@ export const leadFormSlice = createSlice({
       const plans = draft.applicants_attributes[payload.studentIndex]?.preferred_plans
       const { option_ids } = payload.plans
       if (plans) plans.special_days = option_ids && { option_ids }
+    },
+    /** Gives a child back what it had beside its mornings. */
+    restoreStudentAdditions(draft, { payload }: PayloadAction<StudentIndex & { additions: PlanAdditions }>) {
+      const plans = draft.applicants_attributes[payload.studentIndex]?.preferred_plans
+      const { afternoons, extended_care, special_days } = payload.additions
+      if (plans) Object.assign(plans, { afternoons, extended_care, special_days })
     },
     resetStudentPlan(
       draft,

@@ -76,6 +76,8 @@ export default function PlansSection() {
             onUpdateAfternoonPlan={part => change({ afternoons: part })}
             onUpdateExtendedCarePlans={(_, care) => change({ extended_care: care })}
             onUpdateSpecialPlans={care => change({ special_days: care })}
+            onTryPlans={() => {}}
+            onRestorePlans={change}
             onBack={() => {}}
           />
         </View>

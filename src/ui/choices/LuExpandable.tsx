@@ -6,6 +6,8 @@ import type { LuExpandableItemProps } from './LuExpandableItem'
 type LuExpandableProps = Omit<ViewProps, 'children'> & {
   /** The card that is open at first. Another `key` makes it count anew. */
   index?: number
+  /** The position of the option that holds, -1 for none, where closing its card doesn’t give it up. */
+  chosen?: number
   /** Told the position of the open card, or nothing when none is. */
   onChange?: (index: number | undefined) => void
   /** Lets a press on the open card close it. */
@@ -15,8 +17,9 @@ type LuExpandableProps = Omit<ViewProps, 'children'> & {
 }
 
 /** Options on cards: the chosen one opens. */
-export function LuExpandable({ index, onChange, allowToggle, children, ...group }: LuExpandableProps) {
+export function LuExpandable({ index, chosen, onChange, allowToggle, children, ...group }: LuExpandableProps) {
   const [open, setOpen] = useState(index)
+  const held = chosen ?? open ?? -1
   const cards = Children.toArray(children) as ReactElement<LuExpandableItemProps>[]
 
   function press(i: number) {
@@ -31,7 +34,7 @@ export function LuExpandable({ index, onChange, allowToggle, children, ...group 
       {cards.map((card, i) =>
         cloneElement(card, {
           expanded: i === open,
-          radio: { onPress: () => press(i), ...tabStop(i, open ?? -1) },
+          radio: { 'aria-checked': i === held, onPress: () => press(i), ...tabStop(i, held) },
         }),
       )}
     </View>

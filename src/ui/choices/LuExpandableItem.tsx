@@ -74,9 +74,10 @@ export function LuExpandableItem({
   const theme = useTheme()
   const styles = useStyles()
   const hasBadge = Boolean(leftIcon || src)
+  const isChosen = !!radio?.['aria-checked']
 
   return (
-    <View style={[styles.card, { borderColor: theme.color(expanded ? 'primary.300' : 'black12') }]}>
+    <View style={[styles.card, { borderColor: theme.color(isChosen ? 'primary.300' : 'black12') }]}>
       {/* All of it can be pressed. Keyboards and screen readers use the radio inside, and then what stands beside the amount. */}
       <Pressable
         testID={`${title.replace(' ', '')}Accordion`}
@@ -86,12 +87,7 @@ export function LuExpandableItem({
         onPress={radio?.onPress}
         style={state => [styles.summary, isLit(state) && { backgroundColor: theme.color('primary12') }]}
       >
-        <Pressable
-          role="radio"
-          aria-checked={expanded}
-          {...radio}
-          style={[styles.row, { alignItems: hasBadge ? 'center' : 'flex-start' }]}
-        >
+        <Pressable role="radio" {...radio} style={[styles.row, { alignItems: hasBadge ? 'center' : 'flex-start' }]}>
           <View style={styles.heading}>
             {hasBadge && (
               <View style={styles.badge}>
@@ -109,7 +105,7 @@ export function LuExpandableItem({
               )}
             </View>
           </View>
-          <RadioMark isChosen={expanded} size={18} color="primary.500" />
+          <RadioMark isChosen={isChosen} size={18} color="primary.500" />
         </Pressable>
 
         {description && (

@@ -8,6 +8,7 @@ import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuGroupRadio, type RadioOption } from '@/ui/choices/LuGroupRadio'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
+import { FormsContext } from '@/ui/overlays/entries'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { HeaderMark, OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { useResponsiveValue, useSmMediaQuery } from '@/ui/theme/responsive'
@@ -69,42 +70,45 @@ export function LuFiltersSlide({
         onClose={isSmall ? undefined : onClose}
         closeTestID="filterClose"
       />
-      <EditorForm<FilterValues>
-        at="panel"
-        initialValues={initialFilterValues}
-        submitText="BTN_APPLY"
-        onSave={apply}
-        onSaved={onClose}
-        cancelText="BTN_RESET"
-        onCancel={() => {
-          apply({ ...initialFilterValues, ...cleared() })
-          onClose()
-        }}
-        style={{ gap: 0, padding: 0 }}
-      >
-        {items.map(item => (
-          <LuAccordion
-            key={item.key}
-            title={item.label}
-            initiallyOpen
-            iconName={calendar}
-            borderWidth={0}
-            pxSummary={16}
-            pySummary={16}
-            fontSize={16}
-          >
-            <View style={styles.options}>
-              {item.retry ? (
-                <RetryButton onPress={item.retry} />
-              ) : item.type === 'multiple' ? (
-                <ManyOf item={item} />
-              ) : (
-                <OneOf item={item} />
-              )}
-            </View>
-          </LuAccordion>
-        ))}
-      </EditorForm>
+      {/* A choice that wasn’t applied is no work that anybody would miss. */}
+      <FormsContext value={undefined}>
+        <EditorForm<FilterValues>
+          at="panel"
+          initialValues={initialFilterValues}
+          submitText="BTN_APPLY"
+          onSave={apply}
+          onSaved={onClose}
+          cancelText="BTN_RESET"
+          onCancel={() => {
+            apply({ ...initialFilterValues, ...cleared() })
+            onClose()
+          }}
+          style={{ gap: 0, padding: 0 }}
+        >
+          {items.map(item => (
+            <LuAccordion
+              key={item.key}
+              title={item.label}
+              initiallyOpen
+              iconName={calendar}
+              borderWidth={0}
+              pxSummary={16}
+              pySummary={16}
+              fontSize={16}
+            >
+              <View style={styles.options}>
+                {item.retry ? (
+                  <RetryButton onPress={item.retry} />
+                ) : item.type === 'multiple' ? (
+                  <ManyOf item={item} />
+                ) : (
+                  <OneOf item={item} />
+                )}
+              </View>
+            </LuAccordion>
+          ))}
+        </EditorForm>
+      </FormsContext>
     </LuSlider>
   )
 }

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { themed } from '@/ui/theme/theme'
-import { Overlay } from './Overlay'
+import { FormOverlay } from './FormOverlay'
+import type { OverlayProps } from './Overlay.types'
 
-type LuSliderProps = {
+type LuSliderProps = Pick<OverlayProps, 'onBack'> & {
   isOpen: boolean
-  /** Asked by a press beside the panel, Escape and the back key. */
+  /** Asked by a press beside the panel, Escape and the back key, unless something entered would go with it. */
   onClose?: () => void
   /** Without it the panel goes by its heading. */
   label?: string
@@ -28,12 +29,20 @@ const useStyles = themed(theme => ({
 }))
 
 /** A panel along the right edge; the screen behind stays in view. */
-export function LuSlider({ isOpen, onClose, label, style, overlayStyle, children }: LuSliderProps) {
+export function LuSlider({ isOpen, onClose, onBack, label, style, overlayStyle, children }: LuSliderProps) {
   const styles = useStyles()
   const { top, bottom } = useSafeAreaInsets()
   return (
-    <Overlay isOpen={isOpen} onClose={onClose} label={label} at="right" veil="light" veilStyle={overlayStyle}>
+    <FormOverlay
+      isOpen={isOpen}
+      onClose={onClose}
+      onBack={onBack}
+      label={label}
+      at="right"
+      veil="light"
+      veilStyle={overlayStyle}
+    >
       <View style={[styles.panel, { marginTop: top, paddingBottom: bottom }, style]}>{children}</View>
-    </Overlay>
+    </FormOverlay>
   )
 }

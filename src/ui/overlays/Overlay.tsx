@@ -26,6 +26,7 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
 function Layer({
   onClose,
   onEscape = onClose,
+  onBack = onEscape,
   keepsOnPressOutside,
   label,
   role = 'dialog',
@@ -42,7 +43,7 @@ function Layer({
       navigationBarTranslucent
       // What stands beside its opener is there at once, and gone at once before the next layer comes.
       animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
-      onRequestClose={() => (connection.isLost() ? undefined : onEscape?.())}
+      onRequestClose={() => (connection.isLost() ? undefined : onBack?.())}
     >
       <KeyboardAvoidingView
         role={role as 'dialog'}

@@ -9,6 +9,8 @@ export type OverlayProps = {
   onClose?: () => void
   /** Asked in its place by these three, as they happen by mistake, too. */
   onEscape?: () => void
+  /** Where the way back leads within the layer, such as to the step before. Without it, it leads out like Escape. */
+  onBack?: () => void
   keepsOnPressOutside?: boolean
   /** What those who listen to the page hear when the layer opens; without it, its heading. */
   label?: Words

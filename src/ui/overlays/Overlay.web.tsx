@@ -43,6 +43,7 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
 function Layer({
   onClose,
   onEscape = onClose,
+  onBack = onEscape,
   keepsOnPressOutside,
   label,
   role = 'dialog',
@@ -54,11 +55,11 @@ function Layer({
   const element = useRef<HTMLDivElement>(null)
   const headingId = useId()
   const [asked] = useState(() => document.activeElement)
-  const ways = useRef({ onClose, onEscape })
+  const ways = useRef({ onClose, onEscape, onBack })
   const beganOutside = useRef(false)
   const isPressed = useRef(false)
   useLayoutEffect(() => {
-    ways.current = { onClose, onEscape }
+    ways.current = { onClose, onEscape, onBack }
   })
   // A layer without a name of its own goes by its heading.
   useLayoutEffect(() => {
@@ -72,6 +73,9 @@ function Layer({
       close: () => ways.current.onClose?.(),
       get escape() {
         return ways.current.onEscape
+      },
+      get back() {
+        return ways.current.onBack
       },
     }
     return openLayer(element.current!, own, asked)

@@ -7,8 +7,10 @@ import { moveInList } from './listKeys'
 type Ways = {
   /** The page has gone from below. */
   close: () => void
-  /** Somebody has pressed Escape or gone back. What has to be answered has no such way. */
+  /** Somebody has pressed Escape. What has to be answered has no such way. */
   escape: (() => void) | undefined
+  /** Somebody has gone back. */
+  back: (() => void) | undefined
 }
 type Layer = { ways: Ways; element: HTMLElement; address: string }
 
@@ -103,8 +105,8 @@ function goBack(event: PopStateEvent) {
   const isBack = visit !== ownStep.visit || number < ownStep.number
   if (isReturning && id === ownStep.id) {
     event.stopImmediatePropagation()
-    layers.at(-1)?.ways.escape?.()
-  } else if (!isReturning && !isLeaving && isBack && layers.some(({ ways }) => ways.escape)) {
+    layers.at(-1)?.ways.back?.()
+  } else if (!isReturning && !isLeaving && isBack && layers.some(({ ways }) => ways.back)) {
     event.stopImmediatePropagation()
     isReturning = true
     return window.history.forward()

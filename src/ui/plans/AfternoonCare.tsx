@@ -1,14 +1,12 @@
-import type { ChosenOption, PlanFragment, PreferredPlans } from '@/core/api/carePlans'
+import type { ChosenOption, PlanFragment } from '@/core/api/carePlans'
 import { Loader } from '@/ui/basics/Loader'
-import { DayOptions } from './DayOptions'
+import { DayOptions, type PlanStepProps } from './DayOptions'
 import { isForSeveralCounts, type PlanOption, useFilterSchedulerPlanFragments } from './planOptions'
 
-export type AfternoonCareProps = {
+export type AfternoonCareProps = PlanStepProps & {
   /** Nothing while they load. */
   availableAfternoonPlans?: PlanFragment[]
-  studentPlans: PreferredPlans
-  onUpdatePlan: (part: ChosenOption) => void
-  onBack: () => void
+  onUpdatePlan: (choice: ChosenOption) => void
 }
 
 export function getPlanTitleLabel(option: PlanOption, offered: string[]) {
@@ -18,12 +16,14 @@ export function getPlanTitleLabel(option: PlanOption, offered: string[]) {
 }
 
 /** Adds afternoons to the chosen mornings. */
-export function AfternoonCare({ availableAfternoonPlans, studentPlans, onUpdatePlan, onBack }: AfternoonCareProps) {
+export function AfternoonCare({ availableAfternoonPlans, onUpdatePlan, ...step }: AfternoonCareProps) {
   const options = useFilterSchedulerPlanFragments(availableAfternoonPlans)
-  const mornings = studentPlans.mornings?.selected_days ?? []
+  const mornings = step.studentPlans.mornings?.selected_days ?? []
   if (!options) return <Loader />
   return (
     <DayOptions
+      {...step}
+      part="afternoons"
       label="Afternoons"
       note={{
         emoji: '☀️',
@@ -32,11 +32,9 @@ export function AfternoonCare({ availableAfternoonPlans, studentPlans, onUpdateP
       }}
       options={options.filter(({ day }) => day <= mornings.length)}
       baseDays={mornings}
-      part={studentPlans.afternoons}
       titleOf={getPlanTitleLabel}
       takesAllDays={(option, offered) => !isForSeveralCounts(option) && offered.length === option.day}
       onChange={onUpdatePlan}
-      onBack={onBack}
     />
   )
 }

@@ -9,10 +9,12 @@ import { type LuTab, LuTabs } from '@/ui/layout/LuTabs'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { AfternoonCare, type AfternoonCareProps } from './AfternoonCare'
+import type { PlanStepProps } from './DayOptions'
 import { ExtendedCare, type ExtendedCareProps } from './ExtendedCare'
 import type { PlanOption } from './planOptions'
 
-type AfternoonExtendedCareProps = Pick<AfternoonCareProps, 'studentPlans' | 'availableAfternoonPlans' | 'onBack'> & {
+type AfternoonExtendedCareProps = PlanStepProps & {
+  availableAfternoonPlans: AfternoonCareProps['availableAfternoonPlans']
   /** Merged; nothing while they load. */
   availableExtendedCarePlans?: PlanOption[]
   onUpdateAfternoonPlan: AfternoonCareProps['onUpdatePlan']
@@ -28,14 +30,13 @@ const useStyles = themed(theme => ({
 
 /** What can be added to the mornings of a care plan. Its owner keeps the plan and is told of every change. */
 export function AfternoonExtendedCare({
-  studentPlans,
   availableAfternoonPlans,
   availableExtendedCarePlans,
   onUpdateAfternoonPlan,
   onUpdateExtendedCarePlans,
   onUpdateSpecialPlans,
-  onBack,
   asWidget,
+  ...step
 }: AfternoonExtendedCareProps) {
   const styles = useStyles()
   const ownWidth = useResponsiveValue<`${number}%`>({ base: '100%', sm: '70%', lg: '40%' })
@@ -45,7 +46,7 @@ export function AfternoonExtendedCare({
       title: 'Afternoons',
       iconName: sun,
       component: AfternoonCare,
-      props: { availableAfternoonPlans, studentPlans, onUpdatePlan: onUpdateAfternoonPlan, onBack },
+      props: { ...step, availableAfternoonPlans, onUpdatePlan: onUpdateAfternoonPlan },
     },
     {
       key: 'extendedCare',
@@ -53,18 +54,17 @@ export function AfternoonExtendedCare({
       iconName: clock,
       component: ExtendedCare,
       props: {
+        ...step,
         availablePlans: availableExtendedCarePlans,
-        studentPlans,
         onUpdateExtendedCarePlans,
         onUpdateSpecialCarePlans: onUpdateSpecialPlans,
-        onBack,
       },
     },
   ]
   return (
     <View style={{ flex: 1, width: asWidget ? '100%' : ownWidth }}>
       <View style={styles.header}>
-        <LuTouchableOpacity aria-label="BTN_BACK" onPress={onBack}>
+        <LuTouchableOpacity aria-label="BTN_BACK" onPress={step.onBack}>
           <LuIcon name={arrowLeft} size={20} />
         </LuTouchableOpacity>
         <UIText text="LABEL_ADD_EXTENDED_CARE" heading={2} size={16} weight="semiBold" style={{ flexShrink: 1 }} />

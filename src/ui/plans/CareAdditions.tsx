@@ -5,7 +5,7 @@ import type { PlanChoice } from './usePlanChoice'
 
 type CareAdditionsProps = { choice: PlanChoice } & Pick<
   ComponentProps<typeof AfternoonExtendedCare>,
-  'onUpdateAfternoonPlan' | 'onUpdateExtendedCarePlans' | 'onUpdateSpecialPlans' | 'onBack'
+  'onUpdateAfternoonPlan' | 'onUpdateExtendedCarePlans' | 'onUpdateSpecialPlans' | 'onRestorePlans' | 'onBack'
 >
 
 /** What can be added to the mornings of a plan in the making, under what all of it costs. */
@@ -15,6 +15,7 @@ export const CareAdditions = ({ choice, ...changes }: CareAdditionsProps) => (
     <AfternoonExtendedCare
       asWidget
       studentPlans={choice.plan}
+      onTryPlans={choice.tryPlan}
       availableAfternoonPlans={choice.options.afternoons}
       availableExtendedCarePlans={choice.options.extendedCare}
       {...changes}

@@ -4,17 +4,26 @@ import { FormArea } from '@/ui/overlays/FormArea'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { SendButton } from '@/ui/overlays/SendButton'
+import { planColumn } from './PlanNotes'
 
-type CareFormProps = { label: string; onSave: () => void; onClose: () => void; children: ReactNode }
+type CareFormProps = {
+  label: string
+  onSave: () => void
+  onClose: () => void
+  /** Stay in sight while the options scroll. */
+  notes?: ReactNode
+  children: ReactNode
+}
 
 /** What can be added to a plan, over the two ways back to it. */
-export function CareForm({ label, onSave, onClose, children }: CareFormProps) {
+export function CareForm({ label, onSave, onClose, notes, children }: CareFormProps) {
   const half = { flex: 1, maxWidth: 240 }
   return (
     <FormArea label={label} onSubmit={onSave}>
-      <OverlayBody style={{ flexGrow: 1 }} contentContainerStyle={{ gap: 12, padding: 16 }}>
+      <OverlayBody style={{ flexGrow: 1 }} contentContainerStyle={planColumn}>
         {children}
       </OverlayBody>
+      {notes}
       <OverlayFooter>
         <LuButton variant="outline" testID="closeBtn" onPress={onClose} style={half}>
           BTN_CLOSE

@@ -6,30 +6,28 @@ import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { careGroups } from './careGroups'
-import { DayOptions } from './DayOptions'
+import { DayOptions, type PlanStepProps } from './DayOptions'
 import { isForSeveralCounts, type PlanOption } from './planOptions'
 import { SchedulerSpecialDaysExpandable } from './SchedulerSpecialDaysExpandable'
 
-export type ExtendedCareProps = {
+export type ExtendedCareProps = PlanStepProps & {
   /** Merged; nothing while they load. */
   availablePlans?: PlanOption[]
-  studentPlans: PreferredPlans
   onUpdateExtendedCarePlans: (
     key: 'early_birds' | 'evenings',
     care: NonNullable<PreferredPlans['extended_care']>,
   ) => void
   onUpdateSpecialCarePlans: (care: NonNullable<PreferredPlans['special_days']>) => void
-  onBack: () => void
 }
 
 /** Adds the hours before the mornings and after the afternoons, and special days. */
 export const ExtendedCare = memo(function ExtendedCare({
   availablePlans,
-  studentPlans,
   onUpdateExtendedCarePlans,
   onUpdateSpecialCarePlans,
-  onBack,
+  ...step
 }: ExtendedCareProps) {
+  const { studentPlans, onBack } = step
   const groups = useMemo(
     () => availablePlans && careGroups(availablePlans, studentPlans),
     [availablePlans, studentPlans],
@@ -60,19 +58,19 @@ export const ExtendedCare = memo(function ExtendedCare({
         />
       ) : (
         <DayOptions
+          {...step}
           key={key}
+          part={key}
           label={label}
           note={note}
           options={options}
           baseDays={baseDays}
-          part={studentPlans.extended_care?.[key]}
           titleOf={({ day }) =>
             `${day} ${nameValue(key === 'early_birds' ? 'morning' : 'extended care')}${day > 1 ? 's' : ''}`
           }
           takesAllDays={({ day }, offered) => offered.length === day}
           areDaysFixed={(option, chosen) => !isForSeveralCounts(option) && chosen.length === baseDays.length}
-          onChange={part => onUpdateExtendedCarePlans(key, { ...studentPlans.extended_care, [key]: part })}
-          onBack={onBack}
+          onChange={choice => onUpdateExtendedCarePlans(key, { ...studentPlans.extended_care, [key]: choice })}
         />
       )}
     </View>

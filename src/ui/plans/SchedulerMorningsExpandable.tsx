@@ -44,6 +44,7 @@ export function SchedulerMorningsExpandable({
       aria-label="Mornings"
       allowToggle
       index={selectedScheduleOptionIndex < 0 ? undefined : selectedScheduleOptionIndex}
+      chosen={selectedScheduleOptionIndex}
       onChange={onScheduleOptionChange}
     >
       {options.map(({ _id, day, cost, start_time, end_time }, i) => {

@@ -1,7 +1,17 @@
-import type { PlanFragment } from '@/core/api/carePlans'
+import type { PlanAdditions, PlanFragment } from '@/core/api/carePlans'
 import { getPlanTitleLabel } from './AfternoonCare'
 import { careGroups } from './careGroups'
-import { chooseDays, daysError, mergeFragments, morningDays, offeredDays, type PlanOption } from './planOptions'
+import {
+  chooseDays,
+  daysError,
+  findFault,
+  isSamePlan,
+  mergeFragments,
+  missingDays,
+  morningDays,
+  offeredDays,
+  type PlanOption,
+} from './planOptions'
 import { weekRows } from './weekRows'
 
 const option = (_id: string, day: number, more: Partial<PlanOption> = {}): PlanOption => ({
@@ -16,6 +26,7 @@ const option = (_id: string, day: number, more: Partial<PlanOption> = {}): PlanO
   ...more,
 })
 const week = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']
+const chosen = (option_id: string, days: number) => ({ option_id, selected_days: week.slice(0, days) })
 
 test('options that differ in their number of days alone become one, in the place of the first', () => {
   const kinds: Record<string, Partial<PlanFragment>> = {
@@ -41,6 +52,12 @@ test.each([
   ['one day is enough', daysError(upToFour, ['Monday']), undefined],
   ['fixed days', daysError(option('three', 3), ['Monday']), expect.stringContaining('at least 3')],
   ['too many days', daysError(option('one', 1), week), 'ERROR_MAX_LENGTH'],
+  [
+    'what is still to be chosen',
+    missingDays(option('three', 3), ['Monday']),
+    expect.stringMatching(/^Choose 2 days more/),
+  ],
+  ['a day of one to four', missingDays(upToFour, []), expect.stringMatching(/^Choose one day\./)],
   ['1 to 4 for three mornings', getPlanTitleLabel(upToFour, week.slice(0, 3)), '1 - 3 Afternoons'],
   ['1 to 4 for one morning', getPlanTitleLabel(upToFour, ['Monday']), '4 Afternoons'],
   ['a single afternoon', getPlanTitleLabel(option('one', 1), week), '1 Afternoon'],
@@ -90,4 +107,30 @@ test('extended care is offered for the days on which the child is there', () => 
   expect(groups(['Friday'])).toEqual(['Friday Extended Care'])
   expect(groups(['Friday'], [], ['Wednesday'])).toEqual(['Wed & Fri Extended Care'])
   expect(groups(['Monday'])).toEqual([])
+})
+
+test.each<[string, PlanAdditions, string | undefined]>([
+  ['too few afternoons', { afternoons: chosen('three', 1) }, 'The option for afternoons has 3 days, not 1.'],
+  [
+    'too many evenings',
+    { extended_care: { evenings: chosen('one', 2) } },
+    'The option for evenings has one day, not 2.',
+  ],
+  [
+    'as many as it has',
+    { afternoons: chosen('three', 3), extended_care: { early_birds: chosen('one', 1) } },
+    undefined,
+  ],
+  ['an option that was given back', { afternoons: chosen('three', 0) }, undefined],
+])('a plan that the school doesn’t take: %s', (_, plan, fault) => {
+  const found = findFault(plan, [option('one', 1), option('three', 3)])
+  expect(found).toEqual(fault && expect.stringContaining(fault))
+})
+
+test('a plan is the same whatever the order of its days and whatever else is known of it', () => {
+  const plan = { mornings: chosen('four', 4), afternoons: chosen('two', 2), extended_care: {} }
+  const turned = { ...plan, afternoons: { option_id: 'two', selected_days: ['Tuesday', 'Monday'], cost: 420 } }
+  expect(isSamePlan(plan, { ...turned, extended_care: { evenings: chosen('', 0) } })).toBe(true)
+  expect(isSamePlan(plan, { ...plan, afternoons: chosen('one', 1) })).toBe(false)
+  expect(isSamePlan(plan, { ...plan, special_days: { option_ids: ['friday'] } })).toBe(false)
 })

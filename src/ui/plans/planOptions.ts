@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
-import type { ChosenOption, PlanCost, PlanFragment, PreferredPlans } from '@/core/api/carePlans'
+import type { ChosenOption, PlanAdditions, PlanCost, PlanFragment, PreferredPlans } from '@/core/api/carePlans'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { isSameChoice } from '@/core/utils/isSameChoice'
 import { weekRows } from './weekRows'
 
 /** An option on offer. With several `ids` it stands for as many options, of which the first is for one day, and so on. */
@@ -67,9 +68,54 @@ export function chooseDays(option: PlanOption, days: string[]): ChosenOption {
   return { option_id: days.length ? (id ?? option._id) : '', selected_days: days }
 }
 
+const daysIn = (count: number) => (count === 1 ? 'one day' : `${count} days`)
+
+/** What somebody is told who has chosen too few days so far. */
+export function missingDays(option: PlanOption, days: string[]) {
+  const count = (isForSeveralCounts(option) ? 1 : option.day) - days.length
+  return `Choose ${daysIn(count)}${days.length > 0 ? ' more' : ''}. Until then, your plan stays as it was.`
+}
+
 /** Why an option can't be had for these days; nothing when it can. */
 export function daysError(option: PlanOption, days: string[]) {
   const fewest = isForSeveralCounts(option) ? 1 : option.day
   if (days.length < fewest) return `Please select at least ${fewest} plan(s) or uncheck this card to proceed.`
   return days.length > option.day ? 'ERROR_MAX_LENGTH' : undefined
+}
+
+/** What is added to the mornings and has days of its own. */
+const addedParts = ['afternoons', 'early_birds', 'evenings'] as const
+export type AddedPart = (typeof addedParts)[number]
+
+export const choiceOf = ({ afternoons, extended_care }: PlanAdditions, part: AddedPart) =>
+  part === 'afternoons' ? afternoons : extended_care?.[part]
+
+/** A plan with another choice for one part. The evenings go with the afternoons on which they hang. */
+export function withChoice<Plan extends PlanAdditions>(plan: Plan, part: AddedPart, choice: ChosenOption): Plan {
+  const { extended_care: care } = plan
+  if (part !== 'afternoons') return { ...plan, extended_care: { ...care, [part]: choice } }
+  return { ...plan, afternoons: choice, ...(care?.evenings && { extended_care: { ...care, evenings: undefined } }) }
+}
+
+/** All that has been added to the mornings. */
+export const additionsTo = (plan: PlanAdditions) => [
+  ...addedParts.filter(part => choiceOf(plan, part)?.option_id),
+  ...(plan.special_days?.option_ids.length ? ['special_days' as const] : []),
+]
+
+export const isSamePlan = (one: PreferredPlans, other: PreferredPlans) =>
+  isSameChoice(one.mornings, other.mornings) &&
+  addedParts.every(part => isSameChoice(choiceOf(one, part), choiceOf(other, part))) &&
+  `${one.special_days?.option_ids ?? []}` === `${other.special_days?.option_ids ?? []}`
+
+/** Why the school doesn't take a plan: the first of its options that has too few or too many days. */
+export function findFault(plan: PlanAdditions, options: PlanFragment[]) {
+  for (const part of addedParts) {
+    const { option_id, selected_days } = choiceOf(plan, part) ?? {}
+    const days = selected_days?.length
+    const count = options.find(({ _id }) => _id === option_id)?.day
+    if (!days || !count || days === count) continue
+    return `The option for ${part.replace('_', ' ')} has ${daysIn(count)}, not ${days}. Please choose them again.`
+  }
+  return undefined
 }

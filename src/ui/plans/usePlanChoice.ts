@@ -1,4 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query'
+import { useState } from 'react'
 import {
   type PlanFragmentParams,
   type PreferredPlans,
@@ -6,7 +7,7 @@ import {
   usePlanCostQuery,
   usePlanFragmentQuery,
 } from '@/core/api/carePlans'
-import { useFilterSchedulerPlanFragments } from './planOptions'
+import { findFault, useFilterSchedulerPlanFragments } from './planOptions'
 
 /** Whose options are on offer. */
 type Offer = Omit<PlanFragmentParams, 'option' | 'types'>
@@ -22,28 +23,35 @@ function usePlanOptions(offer: Offer | undefined) {
     mornings: mornings.currentData,
     afternoons: afternoons.currentData,
     extendedCare,
+    /** What can be added to the mornings, each option by itself. */
+    additions: [...(afternoons.currentData ?? []), ...(extras.currentData ?? [])],
     failed: [mornings, afternoons, extras].filter(read => read.isError),
   }
 }
 
 export type PlanChoice = ReturnType<typeof usePlanChoice>
 
-/** The plan in the making, what it can consist of, what it costs, and what the school says of its hours. */
+/**
+ * The plan in the making, what it can consist of, what it costs, and what the school says of its hours. Its owner keeps
+ * what can be booked; a choice that still lacks days is a trial, which goes with the card on which it was begun.
+ */
 export function usePlanChoice(chosen: PreferredPlans, offer: Offer | undefined) {
   const options = usePlanOptions(offer)
   const chosenId = chosen.mornings?.option_id
   const index = options.mornings?.findIndex(({ _id }) => _id === chosenId) ?? -1
   const plan = { ...chosen, plan_id: options.mornings?.[index]?.plan_id ?? chosen.plan_id }
+  const [trial, tryPlan] = useState<PreferredPlans>()
+  const preferred_plans = trial ?? plan
 
   const isReady = options.mornings !== undefined && offer !== undefined
-  const cost = usePlanCostQuery(isReady && chosenId ? { body: { preferred_plans: plan } } : skipToken)
+  const cost = usePlanCostQuery(isReady && chosenId ? { body: { preferred_plans } } : skipToken)
   const hours = useCheckMinimumHoursQuery(
-    isReady
-      ? { body: { preferred_plans: plan, date_of_birth: offer.dob, age_group_id: offer.age_group_id } }
-      : skipToken,
+    isReady ? { body: { preferred_plans, date_of_birth: offer.dob, age_group_id: offer.age_group_id } } : skipToken,
   )
   return {
     plan,
+    trial,
+    tryPlan,
     options,
     /** The position of the chosen mornings; -1 for none. */
     index,
@@ -52,5 +60,7 @@ export function usePlanChoice(chosen: PreferredPlans, offer: Offer | undefined) 
     isCostOld: cost.isFetching,
     costRead: cost,
     hoursRead: hours,
+    /** Why the plan can't be sent, though it was kept. */
+    fault: findFault(plan, options.additions),
   }
 }

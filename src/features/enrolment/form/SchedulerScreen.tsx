@@ -18,14 +18,16 @@ import { MorningChoice } from '@/ui/plans/MorningChoice'
 import type { PlanChoice } from '@/ui/plans/usePlanChoice'
 import { themed } from '@/ui/theme/theme'
 import { useFormAddress } from '../draft/useFormAddress'
-import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
 import { useChildPages } from './useChildPages'
 import { useSchedulerPlanData } from './useSchedulerPlanData'
 import { withChild } from './withChild'
 
 const useStyles = themed(theme => ({
-  additions: { flex: 1, width: '100%', maxWidth: 640, minHeight: 560, alignSelf: 'center', outlineWidth: 0 },
+  // As high as the window leaves it, however long the cards are: what stands below them is always in sight.
+  step: { flexGrow: 1, width: '100%', minHeight: 480 },
+  window: { position: 'absolute', inset: 0 },
+  additions: { width: '100%', maxWidth: 640, marginHorizontal: 'auto', outlineWidth: 0 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(4) },
 }))
 
@@ -56,26 +58,29 @@ export default withChild(function SchedulerScreen({ child, index }) {
   if (!isAdding || choice.index < 0)
     return <Scheduler myPlan={myPlan} choice={choice} onChoose={chooseMornings} onAdd={() => setAdding(true)} />
   return (
-    <View ref={takeFocus} tabIndex={-1} style={styles.additions}>
-      <PageTitle>LABEL_ADD_EXTENDED_CARE</PageTitle>
-      <CareAdditions
-        choice={choice}
-        onUpdateAfternoonPlan={plan =>
-          dispatch(leadFormActions.updateStudentPlan({ studentIndex, planType: 'afternoons', plan }))
-        }
-        onUpdateExtendedCarePlans={(planType, plans) =>
-          dispatch(leadFormActions.updateStudentExtendedCarePlan({ studentIndex, planType, plans }))
-        }
-        onUpdateSpecialPlans={care =>
-          dispatch(
-            leadFormActions.updateStudentSpecialCarePlan({
-              studentIndex,
-              plans: care.option_ids.length > 0 ? care : {},
-            }),
-          )
-        }
-        onBack={() => setAdding(false)}
-      />
+    <View style={styles.step}>
+      <View ref={takeFocus} tabIndex={-1} style={[styles.window, styles.additions]}>
+        <PageTitle>LABEL_ADD_EXTENDED_CARE</PageTitle>
+        <CareAdditions
+          choice={choice}
+          onUpdateAfternoonPlan={plan =>
+            dispatch(leadFormActions.updateStudentPlan({ studentIndex, planType: 'afternoons', plan }))
+          }
+          onUpdateExtendedCarePlans={(planType, plans) =>
+            dispatch(leadFormActions.updateStudentExtendedCarePlan({ studentIndex, planType, plans }))
+          }
+          onUpdateSpecialPlans={care =>
+            dispatch(
+              leadFormActions.updateStudentSpecialCarePlan({
+                studentIndex,
+                plans: care.option_ids.length > 0 ? care : {},
+              }),
+            )
+          }
+          onRestorePlans={additions => dispatch(leadFormActions.restoreStudentAdditions({ studentIndex, additions }))}
+          onBack={() => setAdding(false)}
+        />
+      </View>
     </View>
   )
 })
@@ -95,22 +100,43 @@ function Scheduler({ myPlan, choice, onChoose, onAdd }: SchedulerProps) {
   const { isPublic } = useFormAddress()
   const hasDays = choice.index >= 0 && choice.plan.mornings!.selected_days.length > 0
   return (
-    <FormColumn>
-      <PageTitle>Schedules</PageTitle>
-      <UIText text={isPublic ? 'HINT_SET_SCHEDULE' : 'HINT_SELECT_TIME'} heading={1} size={18} weight="semiBold" />
-      <ShortNote emoji="☝️" description={`LABEL_${myPlan.stage.toUpperCase()}_PLAN_DESCRIPTION`} />
-      <MorningChoice choice={choice} onChoose={onChoose} onAdd={onAdd} />
-      <View style={styles.buttons}>
-        <LuButton variant="outline" onPress={() => router.replace(pages.health)} style={stepButton}>
-          BTN_GO_BACK
-        </LuButton>
-        <LuDangerButton onPress={() => router.push(pages.list)} style={stepButton}>
-          BTN_CANCEL
-        </LuDangerButton>
-        <LuButton isDisabled={!hasDays} onPress={() => router.push(pages.list)} style={stepButton}>
-          BTN_SAVE
-        </LuButton>
+    <View style={styles.step}>
+      <View style={styles.window}>
+        <PageTitle>Schedules</PageTitle>
+        <MorningChoice
+          choice={choice}
+          onChoose={onChoose}
+          onAdd={onAdd}
+          header={
+            <>
+              <UIText
+                text={isPublic ? 'HINT_SET_SCHEDULE' : 'HINT_SELECT_TIME'}
+                heading={1}
+                size={18}
+                weight="semiBold"
+              />
+              <ShortNote emoji="☝️" description={`LABEL_${myPlan.stage.toUpperCase()}_PLAN_DESCRIPTION`} />
+            </>
+          }
+          footer={
+            <View style={styles.buttons}>
+              <LuButton variant="outline" onPress={() => router.replace(pages.health)} style={stepButton}>
+                BTN_GO_BACK
+              </LuButton>
+              <LuDangerButton onPress={() => router.push(pages.list)} style={stepButton}>
+                BTN_CANCEL
+              </LuDangerButton>
+              <LuButton
+                isDisabled={!hasDays || choice.fault !== undefined}
+                onPress={() => router.push(pages.list)}
+                style={stepButton}
+              >
+                BTN_SAVE
+              </LuButton>
+            </View>
+          }
+        />
       </View>
-    </FormColumn>
+    </View>
   )
 }

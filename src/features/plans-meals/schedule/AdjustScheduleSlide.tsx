@@ -45,11 +45,12 @@ function AdjustScheduleSlide({
   onSuccess,
 }: AdjustScheduleSlideProps) {
   const isWide = useMdMediaQuery()
-  const { dispatch } = useStudentSchedule()
+  const { state, dispatch } = useStudentSchedule()
   const [sendNew, newRequest] = useChildPlanChangeRequestMutation()
   const [sendChange, change] = useUpdateChildPlanChangeRequestMutation()
   const [view, setView] = useState<PlanEditorView>('mornings')
   const [isBegun, setBegun] = useState(false)
+  const [begunWith, setBegunWith] = useState<PreferredPlans>()
   const isSending = newRequest.isLoading || change.isLoading
   const lastStage = useRef<string>(undefined)
   const lastToast = useRef(0)
@@ -60,8 +61,14 @@ function AdjustScheduleSlide({
     if (currentPlan && (!transition || transition._id === currentPlan.age_group_id)) {
       const { _id, ...plan } = currentPlan
       const { early_birds, evenings } = plan
-      dispatch({ type: 'updatePlan', value: { ...plan, extended_care: { early_birds, evenings } } })
-    } else if (transition?._id !== lastStage.current) dispatch({ type: 'reset' })
+      const value = { ...plan, extended_care: { early_birds, evenings } }
+      dispatch({ type: 'updatePlan', value })
+      setBegunWith(value)
+    } else {
+      // What is chosen for the next stage is still there when the panel opens again.
+      if (transition?._id !== lastStage.current) dispatch({ type: 'reset' })
+      setBegunWith(undefined)
+    }
     lastStage.current = transition?._id
   }
 
@@ -98,10 +105,12 @@ function AdjustScheduleSlide({
     )
   }
 
+  const isAdding = view === 'afternoonExtendedCare' && !!state.mornings?.option_id
   return (
     <LuSlider
       isOpen={open && isBegun}
       onClose={onClose}
+      onBack={isAdding ? () => setView('mornings') : undefined}
       style={isWide ? { width: '40%', minWidth: 440 } : { width: '100%' }}
     >
       <OverlayHeader tone="tenant" title="LABEL_ADJUST_SCHEDULE" onClose={onClose} />
@@ -109,6 +118,7 @@ function AdjustScheduleSlide({
         student={student}
         ageGroupId={transition?._id ?? student.age_group_id}
         currentPlan={currentPlan}
+        begunWith={begunWith}
         view={view}
         onViewChange={setView}
         isSending={isSending}

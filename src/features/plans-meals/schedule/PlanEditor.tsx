@@ -4,12 +4,12 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
-import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { useEntriesOnOverlay } from '@/ui/overlays/entries'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { CareAdditions } from '@/ui/plans/CareAdditions'
 import { MorningChoice } from '@/ui/plans/MorningChoice'
 import { CurrentSchedule } from '@/ui/plans/PlanPrice'
-import { morningDays } from '@/ui/plans/planOptions'
+import { isSamePlan, morningDays } from '@/ui/plans/planOptions'
 import { type PlanChoice, usePlanChoice } from '@/ui/plans/usePlanChoice'
 import { useStudentSchedule } from './studentSchedule'
 
@@ -21,6 +21,8 @@ type PlanEditorProps = {
   ageGroupId?: string
   /** What the new plan is compared with. */
   currentPlan?: Pick<MyPlan, 'mornings' | 'total_cost'>
+  /** What closing the panel goes back to; nothing when it keeps what was chosen. */
+  begunWith?: PreferredPlans
   view: PlanEditorView
   onViewChange: (view: PlanEditorView) => void
   isSending: boolean
@@ -29,7 +31,7 @@ type PlanEditorProps = {
 }
 
 /** The care plan in the making: its mornings, or what is added to them, and what it comes to. */
-export function PlanEditor({ view, onViewChange, ...editor }: PlanEditorProps) {
+export function PlanEditor({ view, onViewChange, begunWith, ...editor }: PlanEditorProps) {
   const { state, dispatch } = useStudentSchedule()
   const { plan, plan_category_id = 'd', basic_profile } = editor.student
   const { ageGroupId: age_group_id } = editor
@@ -38,6 +40,7 @@ export function PlanEditor({ view, onViewChange, ...editor }: PlanEditorProps) {
     plan && age_group_id ? { plan_category_id, age_group_id, dob: basic_profile.dob } : undefined,
   )
   const { failed } = choice.options
+  useEntriesOnOverlay(() => begunWith !== undefined && !isSamePlan(choice.trial ?? choice.plan, begunWith))
 
   if (!plan) return <EmptyState msg="There is no care plan yet" />
   if (failed.length > 0) return <ErrorPanel retry={() => failed.map(read => read.refetch())} />
@@ -54,6 +57,7 @@ export function PlanEditor({ view, onViewChange, ...editor }: PlanEditorProps) {
       onUpdateSpecialPlans={care =>
         dispatch({ type: 'updateSpecialDays', value: care.option_ids.length > 0 ? care : undefined })
       }
+      onRestorePlans={additions => dispatch({ type: 'updatePlan', value: { ...state, ...additions } })}
       onBack={() => onViewChange('mornings')}
     />
   )
@@ -66,30 +70,28 @@ type MorningsProps = Pick<PlanEditorProps, 'currentPlan' | 'isSending' | 'onSubm
 
 function Mornings({ currentPlan, isSending, onSubmit, onClose, choice, onAdd }: MorningsProps) {
   const { dispatch } = useStudentSchedule()
-  const { plan } = choice
+  const { plan, fault } = choice
   const half = { flex: 1, maxWidth: 240 }
   return (
     <>
       {currentPlan && <CurrentSchedule plan={currentPlan} />}
-      <OverlayBody style={{ flex: 1 }} contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 16 }}>
-        <UIText text="HINT_ADJUST_SECTION" size={12} color="black60" />
-        <MorningChoice
-          choice={choice}
-          onChoose={(option, firstDay) =>
-            dispatch({
-              type: 'updateMornings',
-              value: { option_id: option._id, selected_days: morningDays(option, firstDay) },
-            })
-          }
-          onAdd={onAdd}
-        />
-      </OverlayBody>
+      <MorningChoice
+        choice={choice}
+        onChoose={(option, firstDay) =>
+          dispatch({
+            type: 'updateMornings',
+            value: { option_id: option._id, selected_days: morningDays(option, firstDay) },
+          })
+        }
+        onAdd={onAdd}
+        header={<UIText text="HINT_ADJUST_SECTION" size={12} color="black60" />}
+      />
       <OverlayFooter>
         <LuButton variant="outline" onPress={onClose} style={half}>
           BTN_CLOSE
         </LuButton>
         <LuButton
-          isDisabled={!plan.mornings?.option_id}
+          isDisabled={!plan.mornings?.option_id || fault !== undefined}
           isLoading={isSending}
           onPress={() => onSubmit(plan)}
           style={half}

@@ -1,5 +1,6 @@
 import { createContext, type Dispatch, type ReactNode, use, useMemo, useReducer } from 'react'
 import type { ChosenOption, PreferredPlans } from '@/core/api/carePlans'
+import { withChoice } from '@/ui/plans/planOptions'
 
 type ScheduleAction =
   | { type: 'updatePlan'; value: PreferredPlans }
@@ -11,7 +12,6 @@ const nothing: PreferredPlans = { mornings: { option_id: '', selected_days: [] }
 
 /** Whatever hangs on a part goes with it: all on the mornings, the evenings on the afternoons. */
 export function studentScheduleReducer(plan: PreferredPlans, action: ScheduleAction): PreferredPlans {
-  const care = plan.extended_care
   switch (action.type) {
     case 'updatePlan':
       return action.value
@@ -24,15 +24,11 @@ export function studentScheduleReducer(plan: PreferredPlans, action: ScheduleAct
         extended_care: undefined,
       }
     case 'updateAfternoons':
-      return {
-        ...plan,
-        afternoons: action.value,
-        ...(care?.evenings && { extended_care: { ...care, evenings: undefined } }),
-      }
+      return withChoice(plan, 'afternoons', action.value)
     case 'updateEarlyBirds':
-      return { ...plan, extended_care: { ...care, early_birds: action.value } }
+      return withChoice(plan, 'early_birds', action.value)
     case 'updateEvenings':
-      return { ...plan, extended_care: { ...care, evenings: action.value } }
+      return withChoice(plan, 'evenings', action.value)
     case 'updateSpecialDays':
       return { ...plan, special_days: action.value }
     case 'reset':
