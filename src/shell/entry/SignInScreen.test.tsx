@@ -1,9 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { hide } from 'expo-splash-screen'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { renderApp } from '../../../test/render'
 import SignInScreen from './SignInScreen'
 
 const mockPush = jest.fn()
+jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }))
 jest.mock('@/shell/router/useExtendedRouter', () => ({ useExtendedRouter: () => ({ push: mockPush }) }))
 jest.mock('@/shell/router/AppLink', () => ({ AppLink: jest.requireActual('react-native').Pressable }))
 // The captcha's page, which posts its token as soon as it is there.
@@ -21,6 +23,8 @@ test('on a phone a parent signs in, and the session goes into the secure store',
     'POST /users/sign_in': { json: { uid: 'me' }, headers: { Authorization: 'Bearer 1' } },
     'GET /manifest': { json: { name: 'oakvane', app_name: 'Oakvane', icons: [], links: [] } },
   })
+  // The page is there in place of the start picture.
+  expect(hide).toHaveBeenCalled()
   await fireEvent.changeText(screen.getByLabelText('Email'), 'mara@oakvane.test')
   await fireEvent.changeText(screen.getByLabelText('Password'), 'secret')
   await fireEvent.press(screen.getByText('Sign In'))
