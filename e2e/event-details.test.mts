@@ -103,6 +103,27 @@ test('a paid event is booked by its payment, and who turns away from that can pa
   await button(page, 'Reject Event').waitFor()
 })
 
+test('whoever has asked for something that costs money agrees to another date, and pays for it there', async () => {
+  const page = await openEvent('Be Our Guest', { who: 'parent2', state: ['rescheduled'] })
+  await button(page, 'Approve').click()
+  await button(page, 'Pay Now').click()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('heading', { name: 'CHF 40' }).waitFor()
+  assert.equal(await sheet.getByText('invoice').count(), 0)
+  await sheet.getByRole('button', { name: 'Cancel' }).click()
+
+  // The approved request still asks for it another time.
+  await page.reload()
+  await page.getByText('(Unpaid)').waitFor()
+  await button(page, 'Pay Now').click()
+  const opened = page.waitForEvent('popup')
+  await sheet.getByRole('button', { name: 'Pay Now' }).click()
+  await button(await opened, 'Pay').click()
+  await button(page, 'Done').click()
+  await page.getByText('(Paid)').waitFor()
+  assert.equal(await button(page, 'Pay Now').count(), 0)
+})
+
 test('a parent agrees to another date, and takes a request back', async () => {
   const page = await openEvent('Progress Report', { state: ['rescheduled'] })
   for (const fact of ['Rescheduled', 'Previous Date', 'Proposed Date'])

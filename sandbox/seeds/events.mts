@@ -224,6 +224,7 @@ export function seedEvents(children: Child[], types: EventType[]): StoredEvent[]
       ...proposal(at(ahead(9), '13:00', '15:30')),
       before_update_dates: at(ahead(8), '09:00', '11:30'),
       cancel_reason: 'On that day the children are in the forest.',
+      payment_amount: 40,
     }),
     request(mara, 'Ida', 'Progress Report', ahead(10), {
       ...proposal(at(ahead(11), '16:30', '17:15')),

@@ -60,7 +60,7 @@ export function PurchaseVoucherSlider({ onClose, childId, childName, voucherData
     }
     const outcome = await purchase({ body: { my_voucher } })
     const id = outcome.data?.transaction_id
-    if (id) pay({ checkoutData: { id, scope: 'Store::VoucherTransaction' }, amount: total_cost })
+    if (id) pay({ checkoutData: { id, scope: 'Store::VoucherTransaction' }, amount: total_cost, hideInvoiceHint: true })
     return outcome
   }
 

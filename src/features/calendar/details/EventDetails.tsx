@@ -115,6 +115,14 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
     if (actions === 'answer the proposal') leave()
   })
 
+  const payBooking = () =>
+    pay({
+      checkoutData: { id: booking?._id ?? '', scope: 'Booking' },
+      amount: payment_amount,
+      // An event has no invoice.
+      hideInvoiceHint: true,
+    })
+
   async function andLeave(write: PromiseLike<WriteOutcome>) {
     const outcome = await write
     if (isDone(outcome)) leave()
@@ -132,11 +140,12 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   /** What has to be paid is booked by its payment. */
   function accept() {
     if (!isPaymentDue) return book(BookingState.ACCEPTED)
-    pay({ checkoutData: { id: booking?._id ?? '', scope: 'Booking' }, amount: payment_amount })
+    payBooking()
   }
   async function approve() {
     const write = isRequester ? updateEvent({ id: ref_id, body: { event: { state: EventState.APPROVED } } }) : accept()
-    if (write) await andLeave(write)
+    // Whoever has agreed to a date that costs something stays, and finds here how to pay.
+    if (write) await (isPaymentDue ? write : andLeave(write))
   }
 
   const about = written(name)
@@ -170,7 +179,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
           {event.reference_name !== 'public_holiday' && !reasonAgainst && (
             <View style={styles.column}>
               {!isRequester && booking && ownAnswers[booking.state] && <UIInfoCard info={ownAnswers[booking.state]} />}
-              {isPaymentDue && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
+              {isPaymentDue && actions !== 'pay' && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
               {(booking?.state === BookingState.ACCEPTED || state === EventState.APPROVED) && (
                 <UIInfoCard variant="warning" info="HINT_CANCEL_EVENT_REQUEST" />
               )}
@@ -186,6 +195,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   )}
                 </View>
               )}
+              {actions === 'pay' && <LuButton onPress={payBooking}>BTN_PAY_NOW</LuButton>}
               {actions === 'change the request' && (
                 <View style={styles.buttons}>
                   <LuButton

@@ -12,6 +12,12 @@ test.each<[string, Partial<Event>, string]>([
   ['one that was accepted', booked('accepted'), 'decline'],
   ['an own request', { requester_profile, state: 'requested' }, 'change the request'],
   ['an own request to which one is invited, too', { requester_profile, ...booked('accepted') }, 'none'],
+  ['an approved request that costs something', { requester_profile, payment_required: true }, 'pay'],
+  [
+    'a proposal that costs something',
+    { requester_profile, payment_required: true, state: 'rescheduled' },
+    'answer the proposal',
+  ],
   ['a proposal for an own request', { requester_profile, state: 'rescheduled' }, 'answer the proposal'],
   ['a proposal to others', { state: 'rescheduled' }, 'answer the proposal'],
   ['one that was accepted and then cancelled', { ...booked('accepted'), state: 'canceled' }, 'none'],

@@ -24,7 +24,7 @@ export function ownPartIn(event: Event, { _id, email }: Pick<User, '_id' | 'emai
 }
 
 /** What somebody can do about an event: one thing at a time. */
-export type EventActions = 'none' | 'answer the proposal' | 'change the request' | 'decline' | 'take part'
+export type EventActions = 'none' | 'answer the proposal' | 'change the request' | 'pay' | 'decline' | 'take part'
 
 /** Why an event in one of these states doesn’t take place. */
 export const reasonsAgainst: Partial<Record<EventState, string>> = {
@@ -34,10 +34,12 @@ export const reasonsAgainst: Partial<Record<EventState, string>> = {
 
 export function actionsIn(
   { reference_name, state }: Event,
-  { isRequester, booking }: OwnPart,
+  { isRequester, isPaymentDue, booking }: OwnPart,
   isRescheduled = state === EventState.RESCHEDULED,
 ): EventActions {
   if (reference_name === 'public_holiday' || reasonsAgainst[state]) return 'none'
+  // Whoever has asked for it comes: only the money is still missing.
+  if (isRequester && isPaymentDue && state === EventState.APPROVED) return 'pay'
   if (isRescheduled) return 'answer the proposal'
   if (isRequester) return state === EventState.REQUESTED ? 'change the request' : 'none'
   return booking?.state === BookingState.ACCEPTED ? 'decline' : 'take part'

@@ -42,7 +42,11 @@ export default withOwnLead(function AddChildrenPage() {
           isReady={isComplete}
           send={() => sendLead(draft)}
           onPay={id =>
-            pay({ checkoutData: { id, scope: 'Lead' }, amount: waitingListFee(draft.applicants_attributes) })
+            pay({
+              checkoutData: { id, scope: 'Lead' },
+              amount: waitingListFee(draft.applicants_attributes),
+              hideInvoiceHint: true,
+            })
           }
         />
       </View>
