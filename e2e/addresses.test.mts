@@ -7,7 +7,7 @@ import { openBrowser, openSchool, phone, signIn, site } from './school.mts'
 const pages: Record<string, Page> = {}
 
 openSchool(async () => {
-  for (const name of ['parent', 'teacher', 'superadmin']) {
+  for (const name of ['parent', 'pickup', 'teacher', 'superadmin']) {
     pages[name] = await openBrowser()
     await signIn(pages[name], name)
     await pages[name].getByRole('heading', { level: 1 }).waitFor()
@@ -31,6 +31,7 @@ const answers: [who: string, address: string, heading: string, end?: string][] =
   ['superadmin', '/leads/form/parents', 'Registration Form', '/leads/form'],
   ['superadmin', '/leads/form/parents/add', 'Please provide us your name'],
   ['superadmin', '/my-child', 'You are not authorized'],
+  ['pickup', '/my-calendar/participate', 'You are not authorized'],
   ['parent', '/my-child/42/general', 'Oops!'],
   ['parent', '/lounge/7', 'Lounge', '/my-lounge?folderId=7'],
   ['parent', '/assets', 'Lounge', `/my-lounge?folderId=${photos}&rootFid=${photos}`],

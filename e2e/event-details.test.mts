@@ -76,6 +76,7 @@ async function decline(page: Page) {
 
 test('who can’t come says so without taking part first, and finds it said', async () => {
   const page = await openEvent('Book Week')
+  await page.getByText('This list is empty').waitFor()
   await decline(page)
   await page.goBack()
   await page.getByText('Not coming', { exact: true }).waitFor()
@@ -153,6 +154,10 @@ test('nobody takes part while the questions can’t be read, or in what is cance
   const cancelled = await openEvent('Pottery')
   await cancelled.getByText('This event has been cancelled').waitFor()
   assert.equal(await cancelled.getByRole('button', { name: /participate|reject/i }).count(), 0)
+
+  // Nor does whoever only collects a child.
+  const pickup = await openEvent('Book Week', { who: 'pickup' })
+  assert.equal(await pickup.getByRole('button', { name: /participate|reject/i }).count(), 0)
 
   const page = await openEvent('Day of the Founders')
   await page.getByText('Holidays').waitFor()

@@ -176,6 +176,12 @@ test('an event is saved with its banner, its files and everybody whom it invites
     await page.keyboard.type(person)
     await page.getByRole('option', { name: person }).click()
   }
+  // An age group that was chosen for one type is still invited, and in view, with another.
+  await page.getByRole('radio', { name: 'Holidays' }).click()
+  await page.getByRole('combobox', { name: 'Name', exact: true }).press('Enter')
+  await page.getByRole('option', { name: 'Nido' }).click()
+  await page.getByRole('radio', { name: 'General Events' }).click()
+  await press(page, 'Remove Nido')
   // What was chosen in one step is still there after the other.
   await press(page, 'Next')
   await press(page, 'Back')
@@ -187,7 +193,7 @@ test('an event is saved with its banner, its files and everybody whom it invites
   const { event } = await askSchool(page, `/events/${ref_id}`)
   assert.match(event.banner.file_name, /^cropped-/)
   assert.deepEqual(
-    [event.attachments[0].file_name, event.staffs[0].name, event.children[0].name],
-    ['songs.pdf', 'Noa Steiner', 'Lena Brunner'],
+    [event.attachments[0].file_name, event.staffs[0].name, event.children[0].name, event.age_groups],
+    ['songs.pdf', 'Noa Steiner', 'Lena Brunner', []],
   )
 })

@@ -14,6 +14,7 @@ import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
+import { UserRole } from '@/core/enums/users'
 import { written } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
@@ -96,6 +97,8 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   const styles = useStyles()
   const today = useToday()
   const router = useExtendedRouter()
+  // Whoever only collects the child isn't invited.
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const [updateBooking] = useUpdateBookingMutation()
   const [updateEvent] = useUpdateEventMutation()
   const [removeEvent] = useRemoveEventMutation()
@@ -176,7 +179,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
           <View style={styles.column}>
             <EventDescriptions eventDetails={event} part={part} />
           </View>
-          {event.reference_name !== 'public_holiday' && !reasonAgainst && (
+          {isParent && event.reference_name !== 'public_holiday' && !reasonAgainst && (
             <View style={styles.column}>
               {!isRequester && booking && ownAnswers[booking.state] && <UIInfoCard info={ownAnswers[booking.state]} />}
               {isPaymentDue && actions !== 'pay' && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}

@@ -4,6 +4,7 @@ import { useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import { type EventRsvpQuestion, useRsvpAnswersMutation } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { UIText } from '@/ui/basics/UIText'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { IconSection } from '@/ui/layout/IconSection'
@@ -47,16 +48,16 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
       refetch={refetch}
       onCancel={onCancel}
     >
-      {questions.length > 0 && (
-        <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
+      <IconSection icon={book} title="LABEL_EXTRA_INFORMATION">
+        <LuEmptyStateView isEmpty={questions.length === 0} noFlex>
           <View style={{ gap: 16 }}>
             {questions.map(question => (
               <RsvpQuestionField key={question._id} question={question} disable={isAnswered(question)} />
             ))}
             <OpenQuestions questions={questions} />
           </View>
-        </IconSection>
-      )}
+        </LuEmptyStateView>
+      </IconSection>
     </EditorForm>
   )
 }

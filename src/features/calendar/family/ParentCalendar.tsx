@@ -5,6 +5,7 @@ import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/e
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
+import { UserRole } from '@/core/enums/users'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { eventItems } from '@/features/calendar/parts/eventItems'
@@ -38,7 +39,9 @@ const startOn = (today: string): EventFilter => ({
 export function ParentCalendar() {
   const styles = useStyles()
   const router = useExtendedRouter()
-  const email = useUserAuthority().currentUser?.email
+  const { currentUser, userMatchesRole } = useUserAuthority()
+  const email = currentUser?.email
+  const isParent = userMatchesRole(UserRole.PARENT)
   const { filters, changeFilters, searchField } = useListQuery({ filters: startOn })
   const { start_date: date, period } = filters
   const { timeInView, setTimeInView } = useWish(date => changeFilters({ start_date: date, period: TimePeriods.DAILY }))
@@ -95,7 +98,7 @@ export function ParentCalendar() {
                 <EmptyState noFlex msg={nothing} style={styles.notice} />
               </View>
             )}
-            <ParticipateActivityFab />
+            {isParent && <ParticipateActivityFab />}
           </>
         )}
       </View>

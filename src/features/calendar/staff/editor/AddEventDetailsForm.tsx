@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useForm, useFormState } from 'react-final-form'
 import { type Event, type EventType, useEventTypesQuery } from '@/core/api/events'
 import { EventState } from '@/core/enums/events'
@@ -18,7 +19,7 @@ import { FormSection } from '@/ui/forms/FormSection'
 import { GroupsMultiSelect } from '@/ui/forms/GroupsMultiSelect'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { AgeGroupSelect } from './AgeGroupSelect'
-import { asksForPayment, type EventValues, isForAgeGroups, isMoved, textsToTake } from './eventForm'
+import { asksForPayment, audienceFields, type EventValues, isMoved, textsToTake } from './eventForm'
 import { StaffSearchField } from './StaffSearchField'
 
 const { compose, number, required } = FormValidators
@@ -87,74 +88,71 @@ export function AddEventDetailsForm({ event }: { event?: Event }) {
       </FormSection>
       <AttachmentList />
       <UIText text="HINT_CHOOSE_WHO_CAN_JOIN" heading={3} size={16} weight="semiBold" style={{ marginTop: 8 }} />
-      {isForAgeGroups(type?.name) ? <InvitedAges /> : <InvitedPeople />}
+      <Audience key={type?._id} typeName={type?.name} />
       {asksForPayment(type?.name, values) && <Payment />}
     </>
   )
 }
 
-type IdList = 'group_ids' | 'age_groups'
-type PeopleList = 'staffs' | 'children'
-
-function useInvited() {
-  const form = useForm<EventValues>()
+/** Whom the event is for. A field that was emptied here stays, for whoever changes their mind. */
+function Audience({ typeName }: { typeName?: string }) {
+  const { change } = useForm<EventValues>()
   const { values } = useFormState<EventValues>({ subscription: { values: true } })
-  return {
-    values,
-    change: form.change,
-    add: (name: IdList) => (id: string) => form.change(name, [...values[name], id]),
-    remove: (name: IdList) => (id: string) =>
-      form.change(
-        name,
-        values[name].filter(other => other !== id),
-      ),
-    dismiss: (name: PeopleList) => (id: string) =>
-      form.change(
-        name,
-        values[name].filter(({ _id }) => _id !== id),
-      ),
-  }
-}
+  const { staffs, children, group_ids, age_groups } = values
+  const fields = audienceFields(typeName, values)
+  const [fieldsAtFirst] = useState(fields)
+  const isShown = (name: (typeof fields)[number]) => fields.includes(name) || fieldsAtFirst.includes(name)
 
-function InvitedAges() {
-  const { values, add, remove } = useInvited()
-  return (
-    <FormSection title="LABEL_AGE_GROUP_OPTIONAL">
-      <AgeGroupSelect
-        value={values.age_groups}
-        onSelectAgeGroup={add('age_groups')}
-        onRemoveAgeGroup={remove('age_groups')}
-      />
-    </FormSection>
-  )
-}
-
-function InvitedPeople() {
-  const { values, change, add, remove, dismiss } = useInvited()
-  const { staffs, children, group_ids } = values
+  const add = (name: 'group_ids' | 'age_groups') => (id: string) => change(name, [...values[name], id])
+  const remove = (name: 'group_ids' | 'age_groups') => (id: string) =>
+    change(
+      name,
+      values[name].filter(other => other !== id),
+    )
+  const dismiss = (name: 'staffs' | 'children') => (id: string) =>
+    change(
+      name,
+      values[name].filter(({ _id }) => _id !== id),
+    )
   return (
     <>
-      <StaffSearchField
-        label="LABEL_STAFFS"
-        value={staffs}
-        onSelectStaff={teacher => change('staffs', [teacher, ...staffs])}
-        onRemoveStaff={dismiss('staffs')}
-      />
-      <FormSection title="LABEL_CLASSROOM_OPTIONAL">
-        <GroupsMultiSelect value={group_ids} onSelectGroup={add('group_ids')} onRemoveGroup={remove('group_ids')} />
-      </FormSection>
-      <ChildSearchField
-        label="LABEL_PARENTS_OF_CHILDREN_OPTIONAL"
-        value={children}
-        onSelectParent={child => change('children', [...children, child])}
-        onRemoveParent={dismiss('children')}
-      />
+      {isShown('age_groups') && (
+        <FormSection title="LABEL_AGE_GROUP_OPTIONAL">
+          <AgeGroupSelect
+            value={age_groups}
+            onSelectAgeGroup={add('age_groups')}
+            onRemoveAgeGroup={remove('age_groups')}
+          />
+        </FormSection>
+      )}
+      {isShown('staffs') && (
+        <StaffSearchField
+          label="LABEL_STAFFS"
+          value={staffs}
+          onSelectStaff={teacher => change('staffs', [teacher, ...staffs])}
+          onRemoveStaff={dismiss('staffs')}
+        />
+      )}
+      {isShown('group_ids') && (
+        <FormSection title="LABEL_CLASSROOM_OPTIONAL">
+          <GroupsMultiSelect value={group_ids} onSelectGroup={add('group_ids')} onRemoveGroup={remove('group_ids')} />
+        </FormSection>
+      )}
+      {isShown('children') && (
+        <ChildSearchField
+          label="LABEL_PARENTS_OF_CHILDREN_OPTIONAL"
+          value={children}
+          onSelectParent={child => change('children', [...children, child])}
+          onRemoveParent={dismiss('children')}
+        />
+      )}
     </>
   )
 }
 
 function Payment() {
-  const { values, change } = useInvited()
+  const { change } = useForm<EventValues>()
+  const { values } = useFormState<EventValues>({ subscription: { values: true } })
   return (
     <FormSection title="QUEST_INCLUDE_PAYMENT">
       <YesNoRadio

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
-import { translate, written } from '@/core/texts/translate'
+import { nameValue } from '@/core/texts/nameValue'
+import { written } from '@/core/texts/translate'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { AcronymLogo } from '@/ui/people/AcronymLogo'
@@ -17,7 +18,7 @@ type AgeGroupSelectProps = {
 export function AgeGroupSelect({ value, onSelectAgeGroup, onRemoveAgeGroup }: AgeGroupSelectProps) {
   const { data, isError, refetch } = useAgeGroupStagesQuery()
   if (isError && !data) return <RetryButton onPress={refetch} />
-  const groups = (data?.stages ?? []).map(({ _id, name }) => ({ id: _id, name: translate(name) }))
+  const groups = (data?.stages ?? []).map(({ _id, name }) => ({ id: _id, name: nameValue(name) }))
   return (
     <View style={{ gap: 8 }}>
       <LuDropdown

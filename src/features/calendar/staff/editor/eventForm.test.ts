@@ -1,5 +1,5 @@
 import type { Event } from '@/core/api/events'
-import { asksForPayment, toBody, toValues } from './eventForm'
+import { asksForPayment, audienceFields, toBody, toValues } from './eventForm'
 
 const person = (_id: string) => ({ _id, name: `Child ${_id}`, email: '' })
 const event: Event = {
@@ -54,6 +54,14 @@ test('without payment a cost that was entered isn’t sent, and the question for
   expect(asksForPayment('Walks', values)).toBe(true)
   expect(asksForPayment('Walks', toValues())).toBe(false)
   expect(asksForPayment('General Events', toValues())).toBe(true)
+})
+
+test('whoever is invited is shown, whatever the type, beside the fields that the type has', () => {
+  const ofGroups = { ...toValues(), age_groups: ['nido'] }
+  expect(audienceFields('Holidays', ofGroups)).toEqual(['age_groups'])
+  expect(audienceFields('General Events', ofGroups)).toEqual(['staffs', 'group_ids', 'children', 'age_groups'])
+  expect(audienceFields('General Events', toValues())).toEqual(['staffs', 'group_ids', 'children'])
+  expect(audienceFields('Holidays', toValues(event))).toEqual(['staffs', 'group_ids', 'children', 'age_groups'])
 })
 
 test('another date for a rescheduled event is proposed to the parents, too', () => {

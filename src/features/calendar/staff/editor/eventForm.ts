@@ -90,8 +90,14 @@ export function textsToTake(values: EventValues, before: Partial<EventType> = {}
 export const isMoved = (asked: Event, values: EventValues) =>
   (['start_date', 'end_date', 'start_time', 'end_time'] as const).some(name => values[name] !== asked[name])
 
-/** Public holidays concern age groups, everything else the people and rooms that it names. */
-export const isForAgeGroups = (typeName?: string) => typeName === 'Holidays'
+const invited = ['staffs', 'group_ids', 'children', 'age_groups'] as const
+
+/**
+ * The fields that say whom an event is for. Public holidays concern age groups, everything else the people and rooms that
+ * it names. Whoever is named already can be seen, and taken off, whatever the type.
+ */
+export const audienceFields = (typeName: string | undefined, values: Pick<EventValues, (typeof invited)[number]>) =>
+  invited.filter(name => (name === 'age_groups') === (typeName === 'Holidays') || values[name].length > 0)
 
 /** Only general events cost something. A cost that is there already can be seen, and taken away, whatever the type. */
 export const asksForPayment = (

@@ -1,7 +1,8 @@
+import { UserRole } from '@/core/enums/users'
 import { guarded } from '@/shell/pages/guarded'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 
 export default guarded(
   lazyScreen(() => import('@/features/calendar/requests/ParticipateActivityScreen')),
-  { roleType: 'external' },
+  { roles: [UserRole.PARENT] },
 )
