@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { today } from '../sandbox/days.mts'
 import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -66,6 +67,21 @@ test('the total is that of all overdue bills, and a failed refetch takes none of
   await (await failed).finished()
   await page.unrouteAll()
   assert.equal(await page.getByRole('article').count(), 12)
+})
+
+test('at New Year a family still sees what it owes, and what is paid leaves the list and its total', async () => {
+  const page = await openBrowser(desk)
+  await page.clock.setFixedTime(`${Number(today().slice(0, 4)) + 1}-01-01T00:01`)
+  await signIn(page, 'parent')
+  await page.goto('/my-bills')
+  await page.getByText('6464.40 CHF').waitFor()
+  await bill(page, 'Wait List').getByRole('button', { name: 'PAY NOW' }).click()
+  const opened = page.waitForEvent('popup')
+  await press(page, /^Pay Now$/)
+  await press(await opened, 'Pay')
+  await press(page, 'Done')
+  await page.getByText('6264.40 CHF').waitFor()
+  await bill(page, 'Wait List').waitFor({ state: 'detached' })
 })
 
 test('only a parent without bills is told that there are none', async () => {

@@ -60,6 +60,10 @@ export type BillFilter = {
   tag: BillTag[]
 }
 
+/** A day of each year whose bills are read. What is still to be paid doesn't go with the year. */
+const yearsOf = ({ state, billing_start_date: day }: BillFilter) =>
+  state === 'overdue' || state === 'pending' ? [day, `${Number(day.slice(0, 4)) - 1}-12-31`] : [day]
+
 /** With its bill, a place in a camp or an extra day is paid, too. */
 const settled = ['Bills', 'Camp', 'ExtraDay'] as const
 
@@ -70,9 +74,16 @@ const billsApi = baseApi.injectEndpoints({
       query: params => ({ url: '/bills', params }),
       providesTags: ['Bills'],
     }),
-    /** Every bill that passes, however many pages of the list they fill. */
+    /** Every bill of a year that passes, however many pages of the list they fill; unpaid ones of the year before, too. */
     allBills: build.query<Bill[], BillFilter>({
-      queryFn: (filter, _api, _options, read) => readWholeList<Bill>(read, '/bills', 'bills', { query: '', filter }),
+      async queryFn(filter, _api, _options, read) {
+        const answers = await Promise.all(
+          yearsOf(filter).map(billing_start_date =>
+            readWholeList<Bill>(read, '/bills', 'bills', { query: '', filter: { ...filter, billing_start_date } }),
+          ),
+        )
+        return answers.find(({ error }) => error) ?? { data: answers.flatMap(({ data = [] }) => data) }
+      },
       providesTags: ['Bills'],
     }),
     changeBillPaymentStatus: build.mutation<unknown, { billId: string; body: { state: BillState } }>({

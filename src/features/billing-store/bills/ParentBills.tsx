@@ -39,7 +39,7 @@ const useStyles = themed(theme => ({
   title: { paddingHorizontal: theme.space(4), paddingBottom: theme.space(3) },
 }))
 
-/** The year's bills in one state, what they come to, and the way to pay them. */
+/** The bills in one state, what they come to, and the way to pay them. */
 export const ParentBills = memo(function ParentBills({ status }: { status: BillState }) {
   const styles = useStyles()
   const router = useRouter()
