@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { desk, openBrowser, openSchool, phone, signElsewhere, signIn } from './school.mts'
+import { desk, filterOf, openBrowser, openLine, openSchool, phone, signElsewhere, signIn } from './school.mts'
 
 openSchool()
 
@@ -162,6 +162,19 @@ test('a leave that has begun stays as it is, and who only collects a child repor
   const pickup = await openAttendance('Ida', '?tab=leaveManagement', 'pickup')
   await leaves(pickup).getByText('An ear infection').waitFor()
   assert.equal(await pickup.getByRole('button', { name: 'Report a leave' }).count(), 0)
+})
+
+test('a leave names whoever entered it, also after a change by others', async () => {
+  const [office, parent] = [await openLine('admin'), await openLine('parent')]
+  const child_id = attendanceOf('Lena').split('/')[2]!
+  const leave = { type: 'holiday', start_date: addDays(today(), 40), end_date: addDays(today(), 41), child_id }
+  await office('POST /leaves', { leave })
+  const filter = filterOf({ period: 'daily', start_date: leave.start_date })
+  const read = async () => (await parent(`GET /leaves/${child_id}/child_leaves?${filter}`)).leaves[0]
+  const { ref_id } = await read()
+  await parent(`PUT /leaves/${ref_id}`, { leave: { ...leave, reason: 'At the sea' } })
+  const { reason, applied_by } = await read()
+  assert.deepEqual([reason, applied_by.name], ['At the sea', 'Livia Frei'])
 })
 
 test('a family reads a day, its log and the week around it, also from a link', async () => {

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { attach, pick, pickDay } from './faults/describe.mts'
-import { openBrowser, openSchool, phone, readTotal, signIn, site } from './school.mts'
+import { askSchool, desk, openBrowser, openSchool, phone, readTotal, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -110,6 +110,15 @@ test('a colleague finds four facts about a teacher, whatever the address asks fo
     0,
   )
 
+  // A narrow window has a page of its own for the same facts, and the school tells no others.
+  await page.setViewportSize({ width: 700, height: 900 })
+  await page.goto(`${pageOf('grace.whitfield')}/general`)
+  await page.getByText('Beech, Cedar, Hazel').waitFor()
+  assert.deepEqual(await titles(page), ['Name:', 'Phone Number:', 'Email:', 'Groups:'])
+  const { user } = await askSchool(page, `/users/${personId('grace.whitfield')}`)
+  assert.deepEqual(Object.keys(user.profile).sort(), ['avatar', 'first_name', 'last_name', 'phone'])
+
+  await page.setViewportSize(desk.viewport)
   await page.goto(pageOf('parent2'))
   await press(page, 'Edit')
   assert.equal(await page.getByRole('button', { name: 'Next' }).count(), 0)
@@ -189,6 +198,16 @@ test('a family is sent the form for its next child, and a missing captcha is tol
     mails.filter(({ subject }) => subject === 'Register your children').map(({ to }) => to),
     ['parent@oakvane.test', 'partner@oakvane.test'],
   )
+})
+
+test('a parent without an address of their own is sent nothing, and nobody is told otherwise', async () => {
+  const page = await openAs('admin', '/uam/parents')
+  const { users } = await askSchool(page, '/parents?query=migrated')
+  assert.equal(users.length, 1)
+  await page.goto(`/uam/parents/${users[0]._id}`)
+  await press(page, 'Add Child')
+  await toast(page, 'The school has no email address of')
+  assert.equal(await page.getByRole('dialog').count(), 0)
 })
 
 test('a teacher’s page lists the children of her classrooms, all of them or by room, and a child is moved from there', async () => {

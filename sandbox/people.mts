@@ -1,5 +1,6 @@
 import type { FamilyChild, StaffRecord, TeacherRoom, TeacherSummary, User, UserProfile } from '../src/core/api/users.ts'
 import { childrenOf, isStaff, nameOf, roomsOf } from './families.mts'
+import { mayDo } from './rest.mts'
 import { school } from './school.mts'
 import { roleId } from './seeds/people.mts'
 import { copySet } from './seeds/permissions.mts'
@@ -81,14 +82,30 @@ const secret = [...staffRecord, 'discount_type', 'discount_code', 'attendance_pi
 /** A profile for those who know the person. */
 const openProfile = (person: User) => without({ ...person.profile, primary: paysOf(person) }, secret)
 
+/** What colleagues need to reach somebody. */
+function contactOf({ profile: { first_name, last_name, avatar, cover_photo, phone, relation } }: User): UserProfile {
+  return { first_name, last_name, avatar, cover_photo, phone, relation }
+}
+
+export const isRelativeOf = (person: User, user: User) => {
+  const own = childrenOf(user._id)
+  return childrenOf(person._id).some(child => own.includes(child))
+}
+
+/** A person's profile, as far as somebody may know it. Whoever changes it sends all of it back. */
+function shownProfile(person: User, user: User) {
+  if (person === user || isAdministrator(user)) return { ...person.profile, primary: paysOf(person) }
+  const knowsPerson = isRelativeOf(person, user) || mayDo(user, `user.update.${person.role.name}`)
+  return knowsPerson ? openProfile(person) : contactOf(person)
+}
+
 /** Everything about a person that somebody may know. */
 export function showPerson(person: User, user: User): User {
-  const seesAll = person === user || isAdministrator(user)
   const children = showChildren(person)
   return {
     ...person,
     invitation_status: invitationOf(person),
-    profile: seesAll ? { ...person.profile, primary: paysOf(person) } : openProfile(person),
+    profile: shownProfile(person, user),
     group_ids: person.role.name === 'teacher' ? teacherRooms(person).map(({ name }) => name) : undefined,
     children: children.length > 0 ? children : undefined,
   }

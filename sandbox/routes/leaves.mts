@@ -3,16 +3,27 @@ import type { Leave, LeaveBody } from '../../src/core/api/leaves.ts'
 import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent } from '../attendance.mts'
 import { isDay, periodAround, today } from '../days.mts'
-import { childById, guardianOf, isFamilyOf, isParentOf, nameOf, roomIdsOf, roomsOf, seenChild } from '../families.mts'
+import {
+  childById,
+  guardianOf,
+  isFamilyOf,
+  isParentOf,
+  nameOf,
+  personInfo,
+  roomIdsOf,
+  roomsOf,
+  seenChild,
+} from '../families.mts'
 import { finds, pageOf, passes, readList } from '../lists.mts'
 import { isOrdered } from '../lunches.mts'
 import { guarded, mayDo, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 import type { StoredLeave } from '../seeds/leaves.mts'
 
-const showLeave = (leave: StoredLeave): Leave => {
+const showLeave = ({ user_id, ...leave }: StoredLeave): Leave => {
   const child = childById(leave.child_id)
-  const { name, email, avatar } = guardianOf(child)
+  const applicant = school.people.find(({ _id }) => _id === user_id)
+  const { name, email, avatar } = applicant ? personInfo(applicant) : guardianOf(child)
   return { ...leave, student: attendedStudent(child), rooms: roomsOf(child), applied_by: { name, email, avatar } }
 }
 
@@ -78,7 +89,7 @@ guarded(
     const { child, leave } = readLeave(body)
     if (!isParentOf(user, child._id) && !mayDo(user, 'attendance.leave.view'))
       throw new Refusal(403, 'This is not your child.')
-    school.leaves.push({ _id: randomUUID(), ref_id: randomUUID(), ...leave })
+    school.leaves.push({ _id: randomUUID(), ref_id: randomUUID(), user_id: user._id, ...leave })
     return {}
   },
   'attendance.leave.create',
@@ -90,7 +101,7 @@ guarded('PUT /leaves/:id', ({ params, body }, user) => {
   if (leave.child_id !== own.child_id) throw new Refusal(422, 'A leave stays with its child.')
   // The parts of a long leave become one again.
   school.leaves = school.leaves.filter(other => !isPartOf(other))
-  school.leaves.push({ _id: own._id, ref_id: own.ref_id, ...leave })
+  school.leaves.push({ _id: own._id, ref_id: own.ref_id, user_id: own.user_id, ...leave })
   return {}
 })
 

@@ -5,6 +5,7 @@ import {
   changesBy,
   isAdministrator,
   isListed,
+  isRelativeOf,
   newPin,
   showPerson,
   showPersonRow,
@@ -42,9 +43,12 @@ const showOrganizer = (person: User): TourOrganizer =>
 
 guarded('GET /users/:id', ({ params }, user) => {
   const person = personById(params.id!)
-  const own = childrenOf(user._id)
-  const isFamily = childrenOf(person._id).some(child => own.includes(child))
-  if (person !== user && !isFamily && !isAdministrator(user) && !mayDo(user, `user.view.${person.role.name}`))
+  if (
+    person !== user &&
+    !isRelativeOf(person, user) &&
+    !isAdministrator(user) &&
+    !mayDo(user, `user.view.${person.role.name}`)
+  )
     throw new Refusal(403, 'You are not allowed to see this person.')
   return { user: showPerson(person, user) }
 })

@@ -4,7 +4,11 @@ import { settings } from '../settings.mts'
 import type { Child } from './children.mts'
 import { idOf } from './ids.mts'
 
-export type StoredLeave = Omit<Leave, 'student' | 'rooms' | 'applied_by' | 'child_id'> & { child_id: string }
+export type StoredLeave = Omit<Leave, 'student' | 'rooms' | 'applied_by' | 'child_id'> & {
+  child_id: string
+  /** Who entered it; the child's guardian if nobody is named. */
+  user_id?: string
+}
 
 export const isOnLeave = ({ child_id, start_date, end_date }: StoredLeave, childId: string, day: string) =>
   child_id === childId && start_date <= day && day <= end_date

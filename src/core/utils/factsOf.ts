@@ -1,5 +1,6 @@
 import type { TeacherSummary, User } from '@/core/api/users'
 import { fullName } from './fullName'
+import { ownEmail } from './ownEmail'
 
 /** What lists show of somebody. Teachers come as flat records, everybody else with a profile. */
 export function factsOf(person: User | TeacherSummary) {
@@ -8,5 +9,5 @@ export function factsOf(person: User | TeacherSummary) {
     return { id, name, email, photo: avatar?.url, phone }
   }
   const { _id: id, email, profile } = person
-  return { id, name: fullName(profile), email, photo: profile.avatar?.url, phone: profile.phone }
+  return { id, name: fullName(profile), email: ownEmail(email), photo: profile.avatar?.url, phone: profile.phone }
 }

@@ -3,9 +3,11 @@ import { useDeleteUserMutation, useUserReinvitationMutation, useUserStateUpdateM
 import { UserState } from '@/core/enums/users'
 import { translate, written } from '@/core/texts/translate'
 import { factsOf } from '@/core/utils/factsOf'
+import { missingEmail } from '@/core/utils/ownEmail'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { ActionMenu } from '@/ui/menus/ActionMenu'
+import { showResultToast } from '@/ui/overlays/toasts'
 import type { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { addressOf, type ListedRole, type PersonRow, peopleLists } from './peopleLists'
 import { listPersonActions } from './personActions'
@@ -37,7 +39,8 @@ export function PersonActions<Row extends PersonRow>({ roleName, person, ask, on
       aria-label={`Actions for ${name}`}
       actions={listPersonActions(roleName, person.state, currentUserHasPermission, {
         onEdit: () => router.push(`${addressOf(roleName, userId)}?mode=edit`),
-        onReinvite: () =>
+        onReinvite() {
+          if (!email) return void showResultToast('error', missingEmail(name))
           ask({
             description: translate('QUEST_REINVITE', { title }),
             // A mistyped address is seen before the mail goes there again.
@@ -45,7 +48,8 @@ export function PersonActions<Row extends PersonRow>({ roleName, person, ask, on
             icon: repeat,
             primaryBtnColor: 'primary.500',
             write: () => userReinvitation({ userId }),
-          }),
+          })
+        },
         onActivate: () => change(UserState.ACTIVE),
         onArchive: () => (onFarewell ? onFarewell(person, 'archive') : change(UserState.ARCHIVE)),
         onDelete: () =>

@@ -6,6 +6,7 @@ import { UserState } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { factsOf } from '@/core/utils/factsOf'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -35,7 +36,7 @@ export const nameAndEmailColumn = (roleName: ListedRole, title: string, width: n
     <PersonLink
       roleName={roleName}
       person={person}
-      about={ArrayUtils.joinTruthyStrings([person.email, inactiveWord(person)], ' | ')}
+      about={ArrayUtils.joinTruthyStrings([ownEmail(person.email), inactiveWord(person)], ' | ')}
     />
   ),
 })

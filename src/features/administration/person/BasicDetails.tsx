@@ -6,7 +6,9 @@ import { View } from 'react-native'
 import { UserRole } from '@/core/enums/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
+import { missingEmail, ownEmail } from '@/core/utils/ownEmail'
 import { personRights } from '@/features/administration/parts/personRights'
+import { listBasics } from '@/features/administration/parts/personRows'
 import type { ShownUser } from '@/features/administration/parts/useShownUser'
 import { ChildInformationList, listChildDetails } from '@/shell/pages/ChildInformationList'
 import { useModeExit } from '@/shell/router/useModeExit'
@@ -17,9 +19,9 @@ import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { InformationRows } from '@/ui/layout/InformationRows'
 import { InformationSection, InformationSheet } from '@/ui/layout/InformationSheet'
+import { showResultToast } from '@/ui/overlays/toasts'
 import { AddChildConfirmationModal } from './AddChildConfirmationModal'
 import { BillingSwitch } from './BillingSwitch'
-import { listBasics } from './personRows'
 import { RegeneratePin } from './RegeneratePin'
 import { StaffSections } from './StaffSections'
 
@@ -48,12 +50,17 @@ export function BasicDetails({ user, refetch }: ShownUser) {
   const isParent = role.name === UserRole.PARENT
   const mayRenewPin = currentUserHasPermission(['token_regeneration.attendance_pin_code'])
 
+  function addChild() {
+    if (ownEmail(email)) setAddingChild(true)
+    else showResultToast('error', missingEmail(fullName(profile)))
+  }
+
   return (
     <InformationSheet
       actions={
         <>
-          {isAdmin && isParent && (
-            <LuButton variant="outline" size="sm" LeftIconName={plus} onPress={() => setAddingChild(true)}>
+          {isAdmin && isParent && currentUserHasPermission(['lead.create']) && (
+            <LuButton variant="outline" size="sm" LeftIconName={plus} onPress={addChild}>
               BTN_ADD_CHILD
             </LuButton>
           )}

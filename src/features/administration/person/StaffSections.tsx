@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import type { UserProfile } from '@/core/api/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
+import { listEmployment, listPay, listResidence } from '@/features/administration/parts/personRows'
 import { FileDownload } from '@/ui/files/FileDownload'
 import { InformationRows } from '@/ui/layout/InformationRows'
 import { InformationSection } from '@/ui/layout/InformationSheet'
-import { listEmployment, listPay, listResidence } from './personRows'
 
 /** What the school keeps about those who work for it, for themselves and for administrators. */
 export function StaffSections({ profile }: { profile: UserProfile }) {

@@ -71,7 +71,7 @@ export default function ParentGeneral() {
             onCancel={() => router.push(path)}
           />
         ) : (
-          <ParentGeneralInfo user={user} isOwn={isOwn} />
+          <ParentGeneralInfo user={user} />
         )}
       </InformationPanel>
       {sheet}

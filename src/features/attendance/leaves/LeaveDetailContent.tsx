@@ -5,6 +5,7 @@ import { View } from 'react-native'
 import type { Leave } from '@/core/api/leaves'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { UIText } from '@/ui/basics/UIText'
 import { Attachments } from '@/ui/files/Attachments'
@@ -30,7 +31,7 @@ export function LeaveDetailContent({ leave }: { leave: Leave }) {
         about={`${translate('LABEL_AGE_GROUP')}: ${nameValue(student?.stage)}  |  ${translate('LABEL_CLASS')}: ${classes}`}
       />
       <IconSection icon={user} title="LABEL_APPLIED_BY">
-        <Person size="md" name={applied_by?.name} photo={applied_by?.avatar?.url} about={applied_by?.email} />
+        <Person size="md" name={applied_by?.name} photo={applied_by?.avatar?.url} about={ownEmail(applied_by?.email)} />
       </IconSection>
       <IconSection icon={calendar} title="LABEL_LEAVE_TYPE">
         <LeaveType type={type} />

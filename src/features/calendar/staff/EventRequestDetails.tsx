@@ -5,6 +5,7 @@ import tag from 'lucide/dist/esm/icons/tag.mjs'
 import { View } from 'react-native'
 import type { EventRow } from '@/core/api/events'
 import { ColorUtils } from '@/core/utils/ColorUtils'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { UIText } from '@/ui/basics/UIText'
 import { Attachments } from '@/ui/files/Attachments'
 import { IconFact } from '@/ui/layout/IconFact'
@@ -29,7 +30,7 @@ export function EventRequestDetails({ event }: { event: EventRow }) {
       {requester && (
         <View style={styles.row}>
           <View style={styles.half}>
-            <Person name={requester.name} photo={requester.avatar?.url} about={requester.email} />
+            <Person name={requester.name} photo={requester.avatar?.url} about={ownEmail(requester.email)} />
           </View>
           {requester.child_profile && (
             <View style={styles.half}>

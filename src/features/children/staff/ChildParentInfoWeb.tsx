@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import type { Student } from '@/core/api/children'
 import type { UserSummary } from '@/core/api/records'
 import { written } from '@/core/texts/translate'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { ParentLink } from '@/shell/pages/ParentLink'
 import { UIText } from '@/ui/basics/UIText'
@@ -45,6 +46,6 @@ export function ChildParentInfoWeb({ child: { parents = [] } }: { child: Student
 }
 
 const listContacts = ({ email, phone }: UserSummary) => [
-  { title: 'LABEL_EMAIL', value: email },
+  { title: 'LABEL_EMAIL', value: ownEmail(email) || '-' },
   { title: 'LABEL_PHONE_NUMBER', value: PhoneUtils.formatPhoneNumber(phone) || '-' },
 ]

@@ -9,6 +9,7 @@ import type { RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { translate } from '@/core/texts/translate'
 import { factsOf } from '@/core/utils/factsOf'
+import { missingEmail } from '@/core/utils/ownEmail'
 import type { DialogProps } from '@/shell/frame/modalStack'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { DialogBox } from '@/ui/overlays/DialogBox'
@@ -62,6 +63,11 @@ export default function AddingNewLeadModal({ modal }: DialogProps<'AddingNewLead
   async function proceed(choice: Choice, form: FormApi<Choice>) {
     const left = () => form.getState().values
     for (const parent of choice.parents) {
+      const { name, email } = factsOf(parent)
+      if (!email) {
+        showResultToast('error', missingEmail(name))
+        continue
+      }
       const end = await startLead(captcha.current, parent._id)
       if (end === 'sent') form.change('parents', without(left().parents, [parent]))
       // A refusal has been told already, and says nothing about the next family.

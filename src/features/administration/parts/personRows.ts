@@ -7,6 +7,7 @@ import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { fullName } from '@/core/utils/fullName'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import type { InformationRow } from '@/ui/layout/InformationRows'
 
@@ -31,8 +32,7 @@ export function listBasics({ email, role, group_ids, profile }: User, { seesAll,
     ...returnIf(isOfFamily, { title: 'LABEL_RELATION', value: relation ?? unknown }),
     ...returnIf(seesAll, { title: 'LABEL_DATE_OF_BIRTH', value: writeDate(dob) }),
     { title: 'LABEL_PHONE_NUMBER', value: PhoneUtils.formatPhoneNumber(phone) },
-    // Accounts without an address of their own have got one that nobody reads.
-    { title: 'LABEL_EMAIL', value: email.startsWith('migrated+') ? '' : email },
+    { title: 'LABEL_EMAIL', value: ownEmail(email) },
     ...returnIf(role.name === UserRole.TEACHER, { title: 'LABEL_GROUPS', value: group_ids?.join(', ') ?? unknown }),
     ...returnIf(seesAll && role.name !== UserRole.AUTHORIZED_PICKER, {
       title: 'LABEL_MARITAL_STATUS',
