@@ -12,6 +12,8 @@ const [malin, jonah] = ['Malin', 'Jonah'].map(name => idOf(`${name} Vetsch of pa
   string,
   string,
 ]
+/** Starts in twenty days. */
+const curdin = idOf('Curdin Tschudi of parent3@oakvane.test')
 const campId = (name: string) => idOf(`${idOf(`camp ${name}`)}, by reference`)
 const query = (asked: Record<string, unknown>) =>
   new URLSearchParams(
@@ -159,6 +161,7 @@ test('extra days are for days without care, cost something for the youngest only
     [order(parent, malin, second, second), /each day once/],
     [order(await openLine('parent2'), malin, second), /not allowed/],
     [order(await openLine('pickup'), malin, second), /not allowed/],
+    [order(await openLine('parent3'), curdin, next(true)[0]!), /Curdin starts at the school on/],
   ] as const
   for (const [answer, refusal] of refusals) assert.match(await answer, refusal)
 

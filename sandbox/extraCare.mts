@@ -1,6 +1,6 @@
 import type { ExtraCareRequest } from '../src/core/api/extraCare.ts'
 import type { User } from '../src/core/api/users.ts'
-import { periodAround, today, weekdayOf } from './days.mts'
+import { periodAround, spoken, today, weekdayOf } from './days.mts'
 import { ageGroupOf, childById, isFamilyOf, isStaff, nameOf, roomIdsOf, roomsOf } from './families.mts'
 import { byCreation, finds, pageOf, passes, type readList } from './lists.mts'
 import { Refusal } from './rest.mts'
@@ -66,10 +66,12 @@ export function dropBill(billId: string | undefined) {
   if (bill && bill.state !== 'paid') bill.state = 'cancelled'
 }
 
-/** Refuses a day that has begun, or on which the school is closed. */
-export function checkAhead(day: string) {
+/** Refuses a day that has begun, on which the school is closed, or on which it doesn't expect the child yet. */
+export function checkAhead({ basic_profile: { first_name, start_date } }: Child, day: string) {
   if (day <= today()) throw new Refusal(422, 'Extra care can be arranged until the evening before.')
   if (!weekdays.includes(weekdayOf(day))) throw new Refusal(422, 'The school is closed on weekends.')
+  if (start_date && day < start_date)
+    throw new Refusal(422, `${first_name} starts at the school on ${spoken(start_date)}.`)
 }
 
 function show(request: ExtraDay | ExtraHours): ExtraCareRequest {

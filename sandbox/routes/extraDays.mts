@@ -31,7 +31,7 @@ guarded('GET /extra_days/:id/start_end_time', ({ params, query }, user) => {
 /** A day on which the child doesn't come yet. */
 function readFreeDay(child: Child, sent: unknown, own?: ExtraDay) {
   const day = readDay(sent)
-  checkAhead(day)
+  checkAhead(child, day)
   const { first_name } = child.basic_profile
   if (hoursOn(child.care, day)) throw new Refusal(422, `${first_name} comes on that day anyway.`)
   const other = extraDayOn(child, day)

@@ -89,7 +89,7 @@ guarded('GET /vouchers/:id/schedule_end_time', ({ params, query }, user) => {
 function readHours(child: Child, sent: Partial<DateTimeSlot>, own?: ExtraHours) {
   const { flag } = sent
   const date = readDay(sent.date)
-  checkAhead(date)
+  checkAhead(child, date)
   const { first_name } = child.basic_profile
   const schedule = scheduleOn(child, date)
   if (!schedule) throw new Refusal(422, `${first_name} doesn’t come on that day.`)

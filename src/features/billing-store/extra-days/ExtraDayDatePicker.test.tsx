@@ -12,7 +12,11 @@ const others = ['nextTick', 'queueMicrotask', 'performance', 'requestAnimationFr
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-03-02T12:00'), doNotFake: [...timers, ...others] }))
 afterEach(() => void jest.useRealTimers())
 
-const named = (_id: string, age_group_id: string) => ({ _id, age_group_id, basic_profile: { first_name: _id } })
+const named = (_id: string, age_group_id: string, start_date?: string) => ({
+  _id,
+  age_group_id,
+  basic_profile: { first_name: _id, start_date },
+})
 const stages = [
   { _id: 'small', name: 'nido' },
   { _id: 'big', name: 'primary' },
@@ -43,7 +47,9 @@ async function openPicker(editDate?: string) {
       'GET /authenticated': { json: { authenticated: true } },
       'GET /users/current': { json: { user: { _id: 'me', role: { name: 'parent' }, profile: {} } } },
       'GET /permission_set/access_matrices': { json: { permission_set: { permissions: [] } } },
-      'GET /parents/me/my_children': { json: { children: [named('lena', 'small'), named('ida', 'big')] } },
+      'GET /parents/me/my_children': {
+        json: { children: [named('lena', 'small'), named('ida', 'big', '2026-03-06')] },
+      },
       'GET /stages': () => new Promise(answer => asked.set('stages', answer)),
       'GET /extra_days/lena/start_end_time': ask,
       'GET /extra_days/ida/start_end_time': ask,
@@ -78,6 +84,8 @@ test('late answers count for the child that is still chosen, and nothing is regi
   await pick('5')
   await press('Ida')
   await answer('lena 05')
+  // Nobody expects her earlier.
+  await screen.findByRole('button', { name: / 5 March 2026$/, disabled: true })
   await pick('6')
   await answer('ida 06')
   await waitFor(() => expect(days()).toBe('04,03,06'))

@@ -6,7 +6,6 @@ import { useAgeGroupStagesQuery } from '@/core/api/children'
 import { useLazyExtraDayScheduleQuery } from '@/core/api/extraDays'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { dayjs } from '@/core/utils/dates'
 import { money } from '@/core/utils/money'
 import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
 import { CareChildField, type CareValues, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
@@ -14,7 +13,6 @@ import { AwaitedSlotCard, ExtraCareSlotCard } from '@/features/billing-store/par
 import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
-import { useToday } from '@/ui/basics/useToday'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { LuField } from '@/ui/fields/LuField'
 import { AlertMessage } from '@/ui/notes/AlertMessage'
@@ -45,7 +43,7 @@ export function ExtraDayDatePicker({ editDate }: { editDate?: string }) {
 
 function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
   const styles = useStyles()
-  const tomorrow = dayjs(useToday()).add(1, 'day')
+  const { firstDay } = useCareChild()
   const { slots, changeSlots } = useCareSlots()
   const [chosen, setChosen] = useState<string>()
   const [warning, setWarning] = useState<string>()
@@ -91,7 +89,7 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
       <LuSelectCalendar
         width="100%"
         opensOn={editDate}
-        minDate={tomorrow}
+        minDate={firstDay}
         selectedDates={[...picked, ...(chosen ? [chosen] : [])]}
         refusedDate={warning && chosen}
         disabledDates={picked}

@@ -13,7 +13,7 @@ import { themed, useTheme } from '@/ui/theme/theme'
 
 /** As much of a child of the lists as a form of the store keeps. */
 export type FoundStudent = Pick<StudentSummary, 'ref_id' | 'name' | 'avatar'> &
-  Partial<Pick<StudentSummary, 'stage' | 'rooms' | 'age_group_id'>>
+  Partial<Pick<StudentSummary, 'stage' | 'rooms' | 'age_group_id' | 'start_date'>>
 
 type StudentSearchViewProps = {
   /** The `ref_id` of the child that has been chosen. */

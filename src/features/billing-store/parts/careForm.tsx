@@ -8,10 +8,12 @@ import { CommonValidators } from '@/core/utils/CommonValidators'
 import { fullName } from '@/core/utils/fullName'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { RetryButton } from '@/ui/basics/RetryButton'
+import { useToday } from '@/ui/basics/useToday'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuValidationField } from '@/ui/fields/LuValidationField'
 import { Person } from '@/ui/people/Person'
+import { firstCareDay } from './extraCareRules'
 import { type FoundStudent, StudentSearchView } from './StudentSearchView'
 
 // What the forms have in common that ask for extra days and for extra hours.
@@ -46,6 +48,8 @@ export function useCareChild() {
     student,
     family,
     ageGroupId: student ? student.age_group_id : own?.age_group_id,
+    /** Of its extra care. */
+    firstDay: firstCareDay(useToday(), student ? student.start_date : own?.basic_profile.start_date),
     /** Until then nobody can tell what its care costs. */
     isKnown: student !== undefined || own !== undefined,
   }

@@ -10,7 +10,6 @@ import { useMyVoucherQuery, useScheduleEndTimeQuery } from '@/core/api/vouchers'
 import { AvailExtraHoursFlag } from '@/core/enums/store'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { dayjs } from '@/core/utils/dates'
 import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
 import { CareChildField, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
 import { ExtraCareSlotCard } from '@/features/billing-store/parts/ExtraCareSlotCard'
@@ -18,7 +17,6 @@ import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
 import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
-import { useToday } from '@/ui/basics/useToday'
 import { ClockDialog } from '@/ui/dates/ClockDialog'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { AlertMessage } from '@/ui/notes/AlertMessage'
@@ -85,7 +83,7 @@ function Booked({
 
 function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequest }) {
   const styles = useStyles()
-  const tomorrow = dayjs(useToday()).add(1, 'day')
+  const { firstDay } = useCareChild()
   const { slots, changeSlots } = useCareSlots()
   const [date, setDate] = useState(request?.date)
   const [error, setError] = useState<string>()
@@ -128,7 +126,7 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
     <>
       <LuSelectCalendar
         width="100%"
-        minDate={tomorrow}
+        minDate={firstDay}
         selectedDates={[...fullDays(slots), ...(date ? [date] : [])]}
         refusedDate={alertMessage?.type === 'warning' ? date : undefined}
         disabledDates={fullDays(slots)}
