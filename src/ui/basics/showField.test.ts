@@ -13,4 +13,10 @@ test.each([
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never)
   showField()
   expect(page.scrollTo.mock.calls).toEqual(calls)
+
+  // In a dialog that was opened from the page.
+  page.scrollTo.mockClear()
+  field.parentElement = { nodeName: 'RN:ModalHostView', parentElement: page } as never
+  showField()
+  expect(page.scrollTo).not.toHaveBeenCalled()
 })

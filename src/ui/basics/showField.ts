@@ -10,8 +10,8 @@ const margin = 32
 export function showField() {
   const field = Platform.OS === 'web' ? undefined : TextInput.State.currentlyFocusedInput()
   let area = field?.parentElement
-  // What scrolls is known by what scrolls it.
-  while (area && !('scrollTo' in area)) area = area.parentElement
+  // What scrolls is known by what scrolls it. The page below a dialog stays as it is.
+  while (area && !('scrollTo' in area)) area = area.nodeName === 'RN:ModalHostView' ? null : area.parentElement
   if (!field || !area) return
   const place = field.getBoundingClientRect()
   const edges = area.getBoundingClientRect()

@@ -5,6 +5,7 @@ import { knownRole } from '@/ui/basics/knownRole'
 import { Overlay } from '@/ui/overlays/Overlay'
 import type { OverlayProps } from '@/ui/overlays/Overlay.types'
 import { Path, Svg } from '@/ui/theme/drawing'
+import { useFreeHeight } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { type Box, type Placement, place, type Spot } from './place'
 
@@ -139,11 +140,12 @@ function Arrow({ spot, color }: { spot: Spot; color: ColorToken }) {
 
 /** Keeps something beside its opener; its place is known as soon as both have been measured. */
 export function usePlace(anchor: { current: HostInstance | null }, placement: Placement, gap?: number) {
-  const { width, height } = useWindowDimensions()
+  const { width } = useWindowDimensions()
+  const height = useFreeHeight()
   const [opener, setOpener] = useState<Box>()
   const [size, setSize] = useState<{ width: number; height: number }>()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size moves the opener
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size moves the opener, and so does the keyboard
   useEffect(() => {
     anchor.current?.measureInWindow((x, y, w, h) => setOpener({ x, y, width: w, height: h }))
   }, [width, height])

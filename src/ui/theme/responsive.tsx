@@ -16,6 +16,13 @@ export const useXlMediaQuery = () => useWindowDimensions().width >= tiers.xl
 /** Holds when no wider tier does: a phone held upright. */
 export const useSmMediaQuery = () => !useMdMediaQuery()
 
+/** The window's height, or what a phone's keyboard leaves of it. */
+export function useFreeHeight() {
+  const { height } = useWindowDimensions()
+  const isTyping = useKeyboardVisible()
+  return (isTyping && Keyboard.metrics()?.screenY) || height
+}
+
 /** The entry of the widest tier that holds; nothing when that very entry is missing. */
 export function useBreakpointValue<T>(values: { sm?: T; md?: T; lg?: T; xl?: T }): T | undefined {
   const { width } = useWindowDimensions()
