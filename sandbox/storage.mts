@@ -13,9 +13,19 @@ const harmless = /^(image\/(png|jpeg|gif|webp|avif|bmp|heic)|video\/\w+|applicat
 export const addressOf = (blob: string) => `${settings.site}/storage/${encodeURIComponent(blob)}`
 
 export function storeFile(file: File): Attachment {
-  const blob = randomUUID() + extname(file.name)
-  school.files.set(blob, { name: file.name, type: file.type, content: file })
-  return { url: addressOf(blob), blob, file_name: file.name }
+  const name = readName(file.name)
+  const blob = randomUUID() + extname(name)
+  school.files.set(blob, { name, type: file.type, content: file })
+  return { url: addressOf(blob), blob, file_name: name }
+}
+
+/** Phones write a name as it stands in an address, browsers as it is: "50 % off.pdf" can only be that. */
+function readName(name: string) {
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
 }
 
 /** Where a stored file can be fetched, to be saved unless it is to be shown. */

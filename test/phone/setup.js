@@ -22,10 +22,18 @@ Object.assign(globalThis, { Headers, Request, Response, FormData, AbortControlle
 const components = ['View/View', 'TextInput/TextInput', 'ScrollView/ScrollView', 'RefreshControl/RefreshControl']
 for (const name of ['Text/Text', 'Image/Image', 'Modal/Modal', ...components.map(each => `Components/${each}`)])
   jest.doMock(`react-native/Libraries/${name}`, () => jest.requireActual(`react-native/Libraries/${name}`))
-jest.doMock('react-native/Libraries/Components/View/ViewNativeComponent', () => ({
-  __esModule: true,
-  default: jest.requireActual('@react-native/jest-preset/jest/mockNativeComponent').default('View'),
-}))
+jest.doMock('react-native/Libraries/Components/View/ViewNativeComponent', () => {
+  const View = jest.requireActual('@react-native/jest-preset/jest/mockNativeComponent').default('View')
+  // Of the roles that the app uses, phones know all but these.
+  const unknownRoles = ['listbox', 'gridcell', 'menuitemradio']
+  return {
+    __esModule: true,
+    default(props) {
+      if (unknownRoles.includes(props.role)) console.error(`Unsupported Role value: ${props.role}`)
+      return require('react').createElement(View, props)
+    },
+  }
+})
 require('@shopify/flash-list/jestSetup')
 require('react-native/Libraries/ReactNative/UIManager').default.getViewManagerConfig = () => ({})
 
@@ -75,8 +83,4 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: {},
   ImageManipulator: { manipulate: uri => ({ renderAsync: async () => ({ saveAsync: async () => ({ uri }) }) }) },
 }))
-jest.mock('expo-file-system', () => ({
-  File: class {
-    bytes = async () => new Uint8Array([255, 216, 255])
-  },
-}))
+jest.mock('expo-file-system', () => require('./files'))

@@ -1,8 +1,15 @@
 import { createAction } from '@reduxjs/toolkit'
-import { type BaseQueryFn, createApi, type FetchArgs, fetchBaseQuery } from '@reduxjs/toolkit/query/react'
+import {
+  type BaseQueryFn,
+  createApi,
+  type FetchArgs,
+  type FetchBaseQueryArgs,
+  fetchBaseQuery,
+} from '@reduxjs/toolkit/query/react'
 import { restBaseUrl } from '../config/addresses'
 import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
+import { sendForm } from '../services/localFile'
 import type { RequestFailure } from './isRefused'
 import { UrlSerializer } from './UrlSerializer'
 import { isUnanswered, settle, type Unanswered } from './unanswered'
@@ -16,7 +23,7 @@ export const RestMethods = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELE
 /** In milliseconds. A file may take as long as it needs. */
 export const patience = 30_000
 
-const send = fetchBaseQuery({
+const settings: FetchBaseQueryArgs = {
   timeout: patience,
   baseUrl: restBaseUrl,
   credentials: 'include',
@@ -30,7 +37,10 @@ const send = fetchBaseQuery({
     headers.set('X-TENANT-ID', tenantConfig.name)
     return headers
   },
-})
+}
+const send = fetchBaseQuery(settings)
+const sendFormOf = (body: FormData) =>
+  fetchBaseQuery({ ...settings, timeout: 0, fetchFn: request => sendForm(request as Request, body) })
 
 /** What an endpoint says of itself as its `extraOptions`. */
 type EndpointOptions = {
@@ -48,8 +58,8 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   // The session goes to the school only: an address of its own never gets the token, the tenant name or cookies.
   if (/^([a-z][a-z\d+.-]*:)?\/\//i.test(url)) throw new Error('Requests of the school take a path, not an address')
   const ask = async (request: string | FetchArgs) => {
-    const isForm = typeof request !== 'string' && request.body instanceof FormData
-    const { data, ...answer } = await send(isForm ? { timeout: 0, ...request } : request, api, options ?? {})
+    const form = typeof request !== 'string' && request.body instanceof FormData && request.body
+    const { data, ...answer } = await (form ? sendFormOf(form) : send)(request, api, options ?? {})
     return { ...answer, data: withoutNulls(data) } as Awaited<ReturnType<SchoolQuery>>
   }
   if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)
