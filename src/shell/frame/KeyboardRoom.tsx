@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, View } from 'react-native'
-import { showField } from '@/ui/basics/showField'
+import { showField } from '@/ui/basics/intoView'
 
 /**
  * Around everything but dialogs: what a phone's keyboard covers is no part of the page, so that all of it can be scrolled

@@ -1,5 +1,6 @@
 import { type ReactNode, useId, useMemo } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { Platform, View, type ViewProps } from 'react-native'
+import { faulty } from '@/ui/basics/intoView'
 import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
 import { type FieldMeta, hasShownError, LuFieldError } from './LuFieldError'
 
@@ -11,8 +12,8 @@ export function LuValidationField({ fieldMeta, children, ...stack }: LuValidatio
   const isInvalid = hasShownError(fieldMeta)
   const field = useMemo(() => ({ errorId, isInvalid }), [errorId, isInvalid])
   return (
-    // Browsers find by it where the first error is.
-    <View {...stack} {...(isInvalid && { dataSet: { faulty: true } })}>
+    // A form finds by it where the first error is.
+    <View {...stack} {...(isInvalid && (Platform.OS === 'web' ? { dataSet: { faulty: true } } : { id: faulty }))}>
       <FieldErrorContext.Provider value={field}>{children}</FieldErrorContext.Provider>
       <LuFieldError id={errorId} meta={fieldMeta} />
     </View>

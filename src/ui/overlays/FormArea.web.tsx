@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { translate } from '@/core/texts/translate'
 import { useFormOnOverlay } from './entries'
 import type { FormAreaProps } from './FormArea.types'
@@ -14,16 +14,7 @@ export function FormArea({ onSubmit, form: ownForm, entered, label, children }: 
     if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
   }, [])
 
-  const [sent, setSent] = useState(0)
-  const sending = useSending(async () => {
-    await onSubmit()
-    setSent(count => count + 1)
-  })
-  // By now the fields show their errors.
-  useEffect(() => {
-    if (sent > 0) leadToError(form.current!)
-  }, [sent])
-
+  const sending = useSending(onSubmit, () => leadToError(form.current!))
   return (
     <SendingContext value={sending}>
       <form

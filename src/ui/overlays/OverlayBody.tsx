@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react'
 import { type HostInstance, ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native'
-import { showField } from '@/ui/basics/showField'
+import { showField } from '@/ui/basics/intoView'
 import { RevealContext } from './useRevealed'
 
 /** Between what is brought into view and the edge. */

@@ -1,4 +1,4 @@
-import { createContext, use, useCallback, useEffect, useMemo, useState } from 'react'
+import { createContext, use, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 
 type Sending = {
   /** Sends the form, as Enter does. */
@@ -23,13 +23,23 @@ export function useHold(isRunning: boolean) {
   }, [isRunning, hold])
 }
 
-/** What a `FormArea` hands to those within. */
-export function useSending(send: () => unknown, returnSends = false): Sending {
+/** What a `FormArea` hands to those within. `leadToError` comes once the fields show why the form wasn't sent. */
+export function useSending(onSubmit: () => unknown, leadToError: () => void, returnSends = false): Sending {
   const [held, setHeld] = useState(0)
   const hold = useCallback((change: 1 | -1) => setHeld(count => count + change), [])
   const isHeld = held > 0
+  const [tries, setTries] = useState(0)
+  const lead = useEffectEvent(leadToError)
+  useEffect(() => {
+    if (tries > 0) lead()
+  }, [tries])
+
   return useMemo(() => {
-    const sendNow = () => !isHeld && send()
-    return { send: sendNow, isHeld, hold, onReturn: returnSends ? sendNow : undefined }
-  }, [send, returnSends, isHeld, hold])
+    async function send() {
+      if (isHeld) return
+      await onSubmit()
+      setTries(count => count + 1)
+    }
+    return { send, isHeld, hold, onReturn: returnSends ? send : undefined }
+  }, [onSubmit, returnSends, isHeld, hold])
 }
