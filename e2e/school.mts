@@ -11,6 +11,9 @@ let browser: Browser | undefined
 /** Where the school of this test file answers. */
 export let site = ''
 
+// The browser's library listens to these, too, and would let the process go on.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit(1))
+
 /** What the story that is being played has opened itself. */
 let opened: BrowserContext[] = []
 
@@ -45,7 +48,7 @@ async function takePictures(test: string) {
   const pages = browser!.contexts().flatMap(context => context.pages())
   const name = test.replace(/[^\w]+/g, '-')
   for (const [i, page] of pages.entries())
-    await page.screenshot({ path: `screenshots/${name}-${i + 1}.png` }).catch(() => {})
+    await page.screenshot({ path: `screenshots/${name}-${i + 1}.png`, timeout: 10_000 }).catch(() => {})
 }
 
 function findChromium() {

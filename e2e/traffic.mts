@@ -1,20 +1,22 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 
-/** A request on the line, with the times of its start and end in seconds. */
-type Sent = { address: string; type: string; start: number; end: number; bytes: number }
+/** A request on the line, with the times of its start and end in seconds, and the document that asked for it. */
+type Sent = { address: string; type: string; start: number; end: number; bytes: number; document: string }
 
-/** Follows what a page asks for from now on. */
+/** Follows what a page asks for from now on, until it is left for another one that is loaded anew. */
 export async function watchTraffic(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('Network.enable')
+  await session.send('Page.enable')
   const sent = new Map<string, Sent>()
   let latest = 0
 
-  session.on('Network.requestWillBeSent', ({ requestId, request: { url }, type = '', timestamp: start }) => {
+  session.on('Network.requestWillBeSent', ({ requestId, request, type = '', timestamp: start, loaderId: document }) => {
     latest = Date.now()
-    if (url.startsWith('http'))
-      sent.set(requestId, { address: decodeURIComponent(url), type, start, end: Number.POSITIVE_INFINITY, bytes: 0 })
+    const address = decodeURIComponent(request.url)
+    if (address.startsWith('http'))
+      sent.set(requestId, { address, type, start, end: Number.POSITIVE_INFINITY, bytes: 0, document })
   })
   // What the browser still has from before never was on the line.
   session.on('Network.requestServedFromCache', ({ requestId }) => sent.delete(requestId))
@@ -24,6 +26,11 @@ export async function watchTraffic(page: Page) {
   })
   session.on('Network.loadingFailed', ({ requestId, timestamp: end }) => {
     Object.assign(sent.get(requestId) ?? {}, { end })
+  })
+  // Nobody tells how a request ends whose page has been left meanwhile.
+  session.on('Page.frameNavigated', ({ frame }) => {
+    if (frame.parentId) return
+    for (const [id, { document }] of sent) if (document !== frame.loaderId) sent.delete(id)
   })
 
   return {
@@ -42,8 +49,15 @@ export async function watchTraffic(page: Page) {
     },
     /** Waits until nothing has been on the line for so many milliseconds. */
     async isQuiet(time: number) {
-      while (Date.now() - latest < time || [...sent.values()].some(({ end }) => end === Number.POSITIVE_INFINITY))
+      const start = Date.now()
+      latest = start
+      for (;;) {
+        const underWay = [...sent.values()].filter(({ end }) => end === Number.POSITIVE_INFINITY)
+        if (underWay.length === 0 && Date.now() - latest >= time) return
+        if (Date.now() - start > 60_000)
+          throw new Error(`The line isn’t quiet. Under way: ${underWay.map(({ address }) => address).join(', ')}`)
         await pause(100)
+      }
     },
   }
 }

@@ -45,9 +45,10 @@ test('a page whose link is pointed at is there when it is pressed', async () => 
   const link = page.getByRole('link', { name: 'Billing' })
   await link.waitFor()
   const traffic = await watchTraffic(page)
+  const isAskedFor = page.waitForRequest('**/*.js')
   await link.hover()
+  await isAskedFor
   await traffic.isQuiet(1000)
-  assert.ok(traffic.take().some(({ type }) => type === 'Script'))
   await page.route('**/*.js', route => route.abort())
   await link.click()
   await page.getByRole('heading', { name: 'Billing' }).waitFor()
@@ -57,6 +58,8 @@ test('opening the attendance reads nothing twice', async () => {
   const page = await openBrowser()
   await signIn(page, 'admin')
   await page.waitForURL('**/uam')
+  // A request whose page is left has no end that anybody hears of.
+  await page.evaluate(() => addEventListener('beforeunload', () => void fetch('/favicon.svg')))
   const traffic = await watchTraffic(page)
   await page.goto('/attendance')
   await page.getByRole('table').waitFor()

@@ -64,4 +64,7 @@ server.on('error', (failure: NodeJS.ErrnoException) => {
   process.exit(1)
 })
 
+// A test that has started this school may end before it can say so.
+process.on('disconnect', () => process.exit())
+
 server.listen(settings.port, settings.host, () => console.log(`Oakvane is at ${settings.site}`))

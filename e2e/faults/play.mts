@@ -12,10 +12,12 @@ import { availableParallelism } from 'node:os'
 import { stripVTControlCharacters } from 'node:util'
 import { chromium, type Page } from 'playwright-core'
 import { cameraArgs, holdUp } from '../camera.mts'
+import { chooseNames } from '../chooseNames.mts'
+import { startSchool } from '../startSchool.mts'
 import { findGaps } from './app.mts'
 import type { Place, Screen, Screens, Writes } from './describe.mts'
 import { findReads, tryRead } from './reads.mts'
-import { openSchool, type School, visit } from './visit.mts'
+import { type School, visit } from './visit.mts'
 import { faults, tryWrite } from './writes.mts'
 
 const writes: Writes = {}
@@ -27,13 +29,12 @@ for (const file of globSync('areas/*.mts', { cwd: import.meta.dirname }).sort())
 }
 
 const words = process.argv.slice(2)
-const names = words.filter(word => !(word in faults)).map(name => name.toLowerCase())
 const chosenFaults = words.filter(word => word in faults)
-const isChosen = ([name]: [string, unknown]) =>
-  names.length === 0 || names.some(part => name.toLowerCase().includes(part))
-
-// The schools end with whoever started them.
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1))
+const chosen = chooseNames(
+  Object.keys({ ...writes, ...screens }),
+  words.filter(word => !(word in faults)),
+)
+const isChosen = ([name]: [string, unknown]) => chosen.includes(name)
 
 mkdirSync('screenshots/faults', { recursive: true })
 const executablePath = process.env.CHROMIUM ?? execFileSync('node', ['tools/chromium.mjs'], { encoding: 'utf8' }).trim()
@@ -43,9 +44,7 @@ holdUp('door')
 
 // A try mostly waits: each processor has time for one, and for the other half of the next.
 const places = Math.max(2, Math.round(availableParallelism() * 1.5))
-process.setMaxListeners(0)
-const schools = await Promise.all(Array.from({ length: places }, openSchool))
-const free = [...schools]
+const free: School[] = await Promise.all(Array.from({ length: places }, () => startSchool()))
 const waiting: ((school: School) => void)[] = []
 
 /** Plays a story as soon as one of the schools is free. */

@@ -1,17 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
 import { desk, phone } from '../school.mts'
-import { startSchool } from '../startSchool.mts'
 import { type Place, password } from './describe.mts'
 
-/** A school that ends with whoever started it. */
-export async function openSchool() {
-  const { site, school } = await startSchool()
-  process.on('exit', () => school.kill())
-  return { site }
-}
-
-export type School = Awaited<ReturnType<typeof openSchool>>
+export type School = { site: string }
 
 export const isOfSchool = (request: Request) => request.url().includes('/api/v1/')
 const pathOf = (request: Request) => new URL(request.url()).pathname.replace('/api/v1', '')
@@ -63,9 +55,12 @@ export async function visit<Result>(
   const page = await context.newPage()
   page.setDefaultTimeout(60_000)
   page.setDefaultNavigationTimeout(60_000)
+  // Whatever still waits for the page then fails.
+  const limit = setTimeout(() => context.close(), 180_000)
   try {
     return await story(page)
   } finally {
+    clearTimeout(limit)
     await page.screenshot({ path: `screenshots/faults/${picture.replace(/[^\w.]+/g, '-')}.png` }).catch(() => {})
     await context.close()
   }
