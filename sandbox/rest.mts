@@ -66,10 +66,10 @@ export function sendFile(response: ServerResponse, { name, type, content }: Save
   response.end(content)
 }
 
-/** Hands a file to whoever opens the address in a browser and holds the right. */
+/** Hands a file to whoever holds the right: a browser that opens the address sends its cookie, the app on a phone its token. */
 export function download(pattern: string, answer: (call: Call) => SavedFile | Promise<SavedFile>, right: string) {
   const save: Route['answer'] = async call => {
-    const user = userOf(call.cookie)
+    const user = userOf(call.token ?? call.cookie)
     if (!user) throw new Refusal(401, 'You need to sign in before continuing.')
     if (!mayDo(user, right)) throw new Refusal(403, 'You are not allowed to do this.')
     sendFile(call.response, await answer(call))

@@ -1,4 +1,5 @@
 // The phone’s own part of `expo-file-system`. A file is sent by the name that the phone knows. Films are long.
+const { once } = require('node:events')
 const http = require('node:http')
 
 class File {
@@ -9,6 +10,13 @@ class File {
     return this.uri.split('/').at(-1)
   }
   async copy() {}
+  async preview() {}
+  /** Tells a story what was saved. Nothing comes to whom the school doesn’t know. */
+  static downloadFileAsync = jest.fn(async (address, file, { headers }) => {
+    const [answer] = await once(http.get(address, { headers }), 'response')
+    if (answer.statusCode !== 200) throw new Error(`No file came, but ${answer.statusCode}`)
+    file.size = answer.resume().headers['content-length'] ?? 1
+  })
   upload(address, { fieldName, mimeType, parameters, headers }) {
     const parts = Object.entries(parameters).map(([name, text]) => [`name="${name}"`, text])
     const content = 'x'.repeat(this.name.endsWith('.mov') ? 6_000_000 : 1)

@@ -1,5 +1,5 @@
 import type { ChildProcess } from 'node:child_process'
-import { cleanup, render, screen } from '@testing-library/react-native'
+import { cleanup, configure, render, screen } from '@testing-library/react-native'
 import { CameraView } from 'expo-camera'
 import { ExpoRoot, router } from 'expo-router'
 import { getMockContext } from 'expo-router/testing-library'
@@ -22,6 +22,9 @@ type Drawn = { type: string; props: Props; children?: (Drawn | string)[] }
 // `expect(share).toHaveBeenCalledWith(…)`, or hands it what the app waits for, as `scan` does below.
 
 const password = 'Oakvane!2026'
+/** In milliseconds. A busy machine takes its time. */
+const patience = 15_000
+configure({ asyncUtilTimeout: patience })
 
 let school: ChildProcess | undefined
 let site = ''
@@ -115,7 +118,7 @@ const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, (
 
 /** Waits for what a look at the app finds. */
 async function until<Found>(what: string, look: () => Found): Promise<NonNullable<Found>> {
-  for (const end = Date.now() + 15_000; Date.now() < end; await new Promise(done => setTimeout(done, 20))) {
+  for (const end = Date.now() + patience; Date.now() < end; await new Promise(done => setTimeout(done, 20))) {
     const found = look()
     if (found) return found
   }

@@ -84,3 +84,7 @@ jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: uri => ({ renderAsync: async () => ({ saveAsync: async () => ({ uri }) }) }) },
 }))
 jest.mock('expo-file-system', () => require('./files'))
+jest.mock('expo-media-library', () => ({
+  requestPermissionsAsync: async () => ({ granted: true }),
+  Asset: { create: async () => {} },
+}))
