@@ -16,6 +16,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
+import { useFoot } from '@/ui/overlays/foot'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
 
@@ -71,7 +72,10 @@ function FamilyTabs() {
   // On a large screen the side rail leads to the same places.
   const isLarge = useLgMediaQuery()
   // The names of the tabs stay clear of the bar with which a phone is swiped home.
-  const foot = Math.max(12, useSafeAreaInsets().bottom)
+  const insets = useSafeAreaInsets()
+  const foot = Math.max(12, insets.bottom)
+  const height = 68 + foot
+  useFoot(isLarge ? 0 : height - insets.bottom)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const shownTabs = tabs.filter(({ forParents }) => isParent || !forParents)
   usePagesAhead(shownTabs.map(({ name }) => `/${name.replace('/index', '')}`))
@@ -88,7 +92,7 @@ function FamilyTabs() {
         tabBarStyle: isLarge
           ? { display: 'none' }
           : {
-              height: 68 + foot,
+              height,
               paddingBottom: foot,
               borderTopWidth: 0,
               backgroundColor: theme.color('white'),

@@ -45,7 +45,8 @@ const useStyles = themed(theme => ({
   },
   who: { flex: 1, gap: theme.space(2) },
   beside: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space(4) },
-  photo: { marginTop: -58 },
+  // No wider than itself: beside it lies the button of the cover photo.
+  photo: { alignSelf: 'flex-start', marginTop: -58 },
   texts: { gap: theme.space(1) },
   // Large letters need the whole width: the texts then go under the photo.
   textsBeside: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },

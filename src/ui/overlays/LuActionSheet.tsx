@@ -15,6 +15,7 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
+import { useFoot } from './foot'
 import { Overlay } from './Overlay'
 import { OverlayBody } from './OverlayBody'
 
@@ -130,7 +131,14 @@ type LuActionSheetContentProps = Omit<ScrollViewProps, 'style'> & { style?: Styl
 /** What the sheet holds; it scrolls when it is longer than the screen. */
 export function LuActionSheetContent({ style, ...content }: LuActionSheetContentProps) {
   const styles = useStyles()
-  return <OverlayBody {...content} style={{ flexGrow: 0 }} contentContainerStyle={[styles.content, style]} />
+  const isWide = useMdMediaQuery()
+  const [height, setHeight] = useState(0)
+  useFoot(isWide ? 0 : height)
+  return (
+    <View onLayout={event => setHeight(event.nativeEvent.layout.height)} style={{ flexShrink: 1 }}>
+      <OverlayBody {...content} style={{ flexGrow: 0 }} contentContainerStyle={[styles.content, style]} />
+    </View>
+  )
 }
 
 type LuActionSheetItemProps = { icon: IconShape; testID?: string; onPress: () => void; children: string }

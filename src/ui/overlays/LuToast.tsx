@@ -38,7 +38,9 @@ const useStyles = themed(theme => ({
     gap: theme.space(3),
     padding: theme.space(3),
     borderRadius: theme.radius.sm,
+    ...theme.shadow(3),
   },
+  words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.space(3) },
   disc: {
     width: 24,
     height: 24,
@@ -56,7 +58,7 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** A short notice of an outcome. */
+/** A short notice of an outcome. Presses go through it, to whatever it covers; only its close mark takes them. */
 export function LuToast({ variant = 'success', msg, lines = 3, onClose }: LuToastProps) {
   const theme = useTheme()
   const styles = useStyles()
@@ -64,23 +66,26 @@ export function LuToast({ variant = 'success', msg, lines = 3, onClose }: LuToas
   return (
     <View
       role={variant === 'error' ? 'alert' : 'status'}
+      pointerEvents="box-none"
       style={[styles.row, { backgroundColor: theme.color(color) }, variant === 'loading' && { maxWidth: 250 }]}
     >
-      <View style={styles.disc}>
-        {mark ? (
-          <LuIcon name={mark} color={color} strokeWidth={3} />
-        ) : (
-          <ActivityIndicator size="small" color={theme.color(color)} aria-label="Loading" />
-        )}
+      <View pointerEvents="none" style={styles.words}>
+        <View style={styles.disc}>
+          {mark ? (
+            <LuIcon name={mark} color={color} strokeWidth={3} />
+          ) : (
+            <ActivityIndicator size="small" color={theme.color(color)} aria-label="Loading" />
+          )}
+        </View>
+        <UIText
+          text={msg}
+          size={12}
+          weight="semiBold"
+          color={variant === 'loading' ? 'black87' : 'white'}
+          numberOfLines={lines}
+          style={{ flex: 1 }}
+        />
       </View>
-      <UIText
-        text={msg}
-        size={12}
-        weight="semiBold"
-        color={variant === 'loading' ? 'black87' : 'white'}
-        numberOfLines={lines}
-        style={{ flex: 1 }}
-      />
       {onClose && (
         <LuTouchableOpacity onPress={onClose} aria-label="Close" style={styles.close}>
           <LuIcon name={close} color="white" size={12} strokeWidth={3} />

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { themed } from '@/ui/theme/theme'
+import { useFoot } from './foot'
 
 const useStyles = themed(theme => ({
   footer: {
@@ -18,5 +19,14 @@ type OverlayFooterProps = { align?: ViewStyle['justifyContent']; children: React
 /** The buttons at the foot of a dialog or panel. */
 export function OverlayFooter({ align = 'flex-end', children }: OverlayFooterProps) {
   const styles = useStyles()
-  return <View style={[styles.footer, { justifyContent: align }]}>{children}</View>
+  const [height, setHeight] = useState(0)
+  useFoot(height)
+  return (
+    <View
+      onLayout={event => setHeight(event.nativeEvent.layout.height)}
+      style={[styles.footer, { justifyContent: align }]}
+    >
+      {children}
+    </View>
+  )
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
+import { useFootHeight } from './foot'
 import { LuToast } from './LuToast'
 import { TopLayer } from './TopLayer'
 import { type ToastPlacement, toasts } from './toasts'
@@ -16,6 +17,7 @@ export function ToastHost() {
   const theme = useTheme()
   const insets = useSafeAreaInsets()
   const isSmall = useSmMediaQuery()
+  const foot = useFootHeight()
 
   const stack = (placement: ToastPlacement) => (
     <View
@@ -30,15 +32,13 @@ export function ToastHost() {
         alignItems: 'flex-end',
         ...(placement === 'top-right'
           ? { top: insets.top + highestBar + theme.space(2) }
-          : { bottom: insets.bottom + theme.space(4) }),
+          : { bottom: insets.bottom + foot + theme.space(4) }),
       }}
     >
       {list
         .filter(toast => toast.placement === placement)
         .map(({ id, placement: _, ...toast }) => (
-          <View key={id} style={[{ width: '100%', alignItems: 'flex-end', borderRadius: 4 }, theme.shadow(3)]}>
-            <LuToast {...toast} />
-          </View>
+          <LuToast key={id} {...toast} />
         ))}
     </View>
   )

@@ -1,27 +1,44 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
 import { showResultToast } from '@/ui/overlays/toasts'
 import type { PortrayedProfile } from './ProfilePhoto'
 
 export type ChangePhoto = (photo: 'avatar' | 'cover_photo') => void
 
+type ProfileWrite<Profile> = {
+  /** The profile as the school has it now; nothing when it can't be read. */
+  read: () => Promise<Profile | undefined>
+  save: (profile: Profile) => PromiseLike<WriteOutcome>
+}
+
 /**
- * Lets people choose a new photo for a profile, which `save` then receives whole. `sheet` asks where the photo comes
- * from, and is to be placed in the page.
+ * Lets people choose a new photo for a profile, which travels whole. `sheet` asks where the photo comes from, and is to
+ * be placed in the page.
  */
 export function useProfilePhotos<Profile extends PortrayedProfile>(
   profile: Profile | undefined,
-  save: (profile: Profile) => unknown,
+  { read, save }: ProfileWrite<Profile>,
 ) {
   const [photo, setPhoto] = useState<Parameters<ChangePhoto>[0]>('avatar')
-  // The profile travels back as it stands when the upload has ended, not as it was when it began.
-  const latest = useRef(profile)
-  latest.current = profile
+  const known = useRef(profile)
+  useEffect(() => {
+    known.current = profile
+  }, [profile])
+  const lastSave = useRef<Promise<unknown>>(Promise.resolve())
+
+  /** Each photo waits for the one before and takes it along, with whatever else was changed while it was on its way. */
+  function put(picture: Partial<Profile>) {
+    lastSave.current = lastSave.current.then(async () => {
+      const latest = (await read()) ?? known.current
+      if (!latest) return
+      const changed = { ...latest, ...picture }
+      if (isDone(await save(changed))) known.current = changed
+    })
+  }
 
   const { handleMediaUploadOption, MediaUpload } = MediaUploadNativeApp({
-    onSuccess([upload]) {
-      if (upload && latest.current) save({ ...latest.current, [photo]: upload })
-    },
+    onSuccess: ([upload]) => upload && put({ [photo]: upload } as Partial<Profile>),
     photosOnly: true,
     onError: () => showResultToast('error', 'This file can’t be shown as a photo. Please choose another one.'),
   })

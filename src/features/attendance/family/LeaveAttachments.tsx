@@ -1,16 +1,14 @@
 import file from 'lucide/dist/esm/icons/file.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useField } from 'react-final-form'
 import { View } from 'react-native'
-import type { Attachment } from '@/core/api/attachments'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { Dropzone } from '@/ui/files/Dropzone'
 import { FileRowContainer } from '@/ui/files/FileRowContainer'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
+import { useStoredFiles } from '@/ui/files/useStoredFiles'
 import { useUploadFiles } from '@/ui/files/useUploadFiles'
-import { useKeptField } from '@/ui/overlays/useKeptField'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -27,44 +25,42 @@ const useStyles = themed(theme => ({
 
 /** The files of a leave, such as a doctor's note; several are chosen at once. */
 export function LeaveAttachments() {
-  useKeptField('attachment')
-  const { value, onChange } = useField<Attachment[] | undefined>('attachment', { format: undefined }).input
+  const { files, keep, remove } = useStoredFiles('attachment')
   const styles = useStyles()
   const dropped = useUploadFiles()
-  const picked = MediaUploadNativeApp({ onSuccess: onChange, multiple: true })
+  const picked = MediaUploadNativeApp({ onSuccess: keep, multiple: true })
 
-  if (!value?.length) {
-    return (
-      <>
+  return (
+    <>
+      {files.length === 0 ? (
         <Dropzone
           onChangeFile={picked.handleMediaUploadOption}
-          onFilesDropped={files => dropped.uploadDroppedFiles(files, { onSuccess: onChange })}
+          onFilesDropped={files => dropped.uploadDroppedFiles(files, { onSuccess: keep })}
         />
-        {picked.MediaUpload}
-      </>
-    )
-  }
-  return (
-    <View role="list" style={styles.files}>
-      {value.map((attachment, i) => {
-        const name = attachment.file_name || `Attachment ${i + 1}`
-        return (
-          <FileRowContainer key={attachment.url} role="listitem" style={styles.file}>
-            <LuIcon name={file} size={20} color="primary.500" />
-            <UIText numberOfLines={1} style={{ flex: 1 }}>
-              {name}
-            </UIText>
-            <LuTouchableOpacity
-              testID="removeAttachment"
-              aria-label={`Remove ${name}`}
-              onPress={() => onChange(value.filter(other => other !== attachment))}
-              style={styles.remove}
-            >
-              <LuIcon name={x} color="primary.700" />
-            </LuTouchableOpacity>
-          </FileRowContainer>
-        )
-      })}
-    </View>
+      ) : (
+        <View role="list" style={styles.files}>
+          {files.map((attachment, i) => {
+            const name = attachment.file_name || `Attachment ${i + 1}`
+            return (
+              <FileRowContainer key={attachment.url} role="listitem" style={styles.file}>
+                <LuIcon name={file} size={20} color="primary.500" />
+                <UIText numberOfLines={1} style={{ flex: 1 }}>
+                  {name}
+                </UIText>
+                <LuTouchableOpacity
+                  testID="removeAttachment"
+                  aria-label={`Remove ${name}`}
+                  onPress={() => remove(i)}
+                  style={styles.remove}
+                >
+                  <LuIcon name={x} color="primary.700" />
+                </LuTouchableOpacity>
+              </FileRowContainer>
+            )
+          })}
+        </View>
+      )}
+      {picked.MediaUpload}
+    </>
   )
 }

@@ -1,10 +1,14 @@
-import { type Student, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { childrenApi, type Student, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { useReadNow } from '@/core/api/useReadNow'
 import { useProfilePhotos } from '@/ui/people/useProfilePhotos'
 
 /** Lets a parent choose a new photo of a child. */
 export function usePhotoChange(child: Student | undefined) {
+  const readChild = useReadNow(childrenApi.endpoints.student)
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
-  return useProfilePhotos(child?.basic_profile, basic_profile =>
-    updateStudentProfile({ childId: child!._id, body: { child: { basic_profile } } }),
-  )
+  const childId = child?._id ?? ''
+  return useProfilePhotos(child?.basic_profile, {
+    read: async () => (await readChild({ childId }))?.basic_profile,
+    save: basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } }),
+  })
 }
