@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
@@ -66,9 +67,37 @@ async function reopen(page: Page) {
   return next
 }
 
+/** The prices that the school hands out, by the age and the beginning of the line. */
+async function readPriceList(page: Page) {
+  await section(page, 'Price List').click()
+  const links = page.getByRole('link', { name: 'check the price list' })
+  await links.first().waitFor()
+  const addresses = await links.evaluateAll(links => links.map(link => (link as HTMLAnchorElement).href))
+  const text = (await Promise.all(addresses.map(async address => (await fetch(address)).text()))).join()
+  await page.goBack()
+  return (age: string, line: string) => Number(new RegExp(`${age},.+?${line}.*?CHF (\\d+)`, 's').exec(text)![1])
+}
+
+/** What a bill consists of: its total, and what its parts come to. */
+async function readBill(page: Page, child: string) {
+  const bill = page.getByRole('article').filter({ hasText: child })
+  await bill.getByRole('button', { name: /^Charges/ }).click()
+  const charges = page.getByRole('dialog', { name: 'Charges' })
+  await charges.getByText('Deductions').waitFor()
+  const text = await charges.innerText()
+  await page.keyboard.press('Escape')
+  const sum = (amounts: RegExp) => [...text.matchAll(amounts)].reduce((sum, [, amount]) => sum + Number(amount), 0)
+  const total = sum(/TOTAL COST\s+([\d.]+) CHF/gi)
+  return { total, month: sum(/([\d.]+) CHF/g) - total, deductions: sum(/([\d.]+) \(CHF\)/g) }
+}
+
 test('a family that has never been here registers two children on a phone, pays for their places, and finds child and first bill after signing', async () => {
   let page = await openBrowser(phone)
   await page.goto('/onboarding')
+  const priceOf = await readPriceList(page)
+  const ida = priceOf('TODDLER', '4 mornings')
+  const mia = priceOf('PRIMARY', '4 mornings') + priceOf('PRIMARY', 'A single afternoon')
+  const shows = (amount: number) => seen(page.getByText(`${amount} CHF`, { exact: true })).waitFor()
   await section(page, 'Registration Form').click()
   await section(page, 'Parental Information, Add').click()
   await press(page, 'Continue')
@@ -94,6 +123,7 @@ test('a family that has never been here registers two children on a phone, pays 
   await page.getByText('Attachment 1').waitFor()
   await press(page, 'Continue')
   await card(page, '4 Mornings').click()
+  await shows(ida)
   await press(page, 'Save')
   await page.getByText('Second Child').waitFor()
 
@@ -109,6 +139,7 @@ test('a family that has never been here registers two children on a phone, pays 
   await page.getByRole('radio', { name: '1 - 4 Afternoons' }).click()
   await page.getByText('Tuesday').click()
   await press(page, 'Save')
+  await shows(mia)
   await press(page, 'Save')
   await page.getByText('Third Child').waitFor()
   await press(page, 'Next')
@@ -125,8 +156,14 @@ test('a family that has never been here registers two children on a phone, pays 
 
   await press(page, 'Pay Now')
   await press(page, /^Children Information/)
-  await press(page, /^Mia Lang/)
-  await page.getByText('485 CHF').waitFor()
+  for (const [name, price] of [
+    ['Ida', ida],
+    ['Mia', mia],
+  ] as const) {
+    await press(page, new RegExp(`^${name} Lang`))
+    await shows(price)
+    await shows(price / 2)
+  }
   await press(page, 'Go back to listing')
   await press(page, 'Continue')
   for (const i of [0, 1, 2]) await page.getByRole('checkbox').nth(i).click()
@@ -141,16 +178,20 @@ test('a family that has never been here registers two children on a phone, pays 
   await section(page, 'Registration Form').click()
   await section(page, 'Parental Information, Add').waitFor()
 
-  // The office offers Ida a place, and her family signs.
+  const mails = async () => [...(await mailsTo('rosa@example.test')), ...(await mailsTo('max@example.test'))]
+  assert.match((await mails()).at(-1)!, /^We have received CHF 600/)
+
+  // The office offers both a place, and their family signs. The eldest has what was promised to several siblings.
+  const firstBills = { 'Ida Lang': ida / 2 - 300, 'Mia Lang': mia / 2 - mia / 10 - 300 }
   const office = await openLine('admin')
   const [{ students }] = (await office('GET /leads?query=lang')).leads
-  const { _id } = students.find(({ name }: { name: string }) => name === 'Ida Lang')
-  await office(`PUT /applicants/${_id}/update_state`, { state: 'processing', start_date: addDays(today(), 40) })
-  const mails = async () => [...(await mailsTo('rosa@example.test')), ...(await mailsTo('max@example.test'))]
-  const contract = (await mails()).find(link => !link.includes('/confirm-email'))
-  await page.goto(contract!)
-  await press(page, 'Sign')
-  await page.getByText('Welcome to the school!').waitFor()
+  for (const { _id, name } of students as { _id: string; name: keyof typeof firstBills }[]) {
+    await office(`PUT /applicants/${_id}/update_state`, { state: 'processing', start_date: addDays(today(), 40) })
+    await page.goto((await mails()).findLast(link => link.includes('/contract?'))!)
+    await page.getByText(`The first bill is CHF ${firstBills[name].toFixed(2)}.`).waitFor()
+    await press(page, 'Sign')
+    await page.getByText('Welcome to the school!').waitFor()
+  }
 
   const invitation = new URL((await mails()).find(link => link.includes('token='))!, site)
   const invitation_token = invitation.searchParams.get('token')
@@ -164,8 +205,11 @@ test('a family that has never been here registers two children on a phone, pays 
     .waitFor()
   await page.goto('/my-bills')
   await page.getByText('Amount Unpaid', { exact: true }).first().click()
-  await page
-    .getByText(/Ida Lang/)
-    .first()
-    .waitFor()
+  for (const [name, price] of [
+    ['Ida Lang', ida],
+    ['Mia Lang', mia],
+  ] as const) {
+    const total = firstBills[name]
+    assert.deepEqual(await readBill(page, name), { total, month: price, deductions: price - total }, name)
+  }
 })

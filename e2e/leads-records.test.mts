@@ -154,7 +154,8 @@ test('a child is offered a place, its family signs, and finds child and first bi
 
   const signed = async () => (await read('pinto'))[0]!
   assert.deepEqual([(await signed()).state, (await signed()).students[0]!.enrollment_payment], ['confirmed', 'unpaid'])
-  const [invitation, ...others] = (await mailsTo('joana.pinto@example.test')).slice(1) as [string]
+  const [invoice, invitation, ...others] = (await mailsTo('joana.pinto@example.test')).slice(1) as [string, string]
+  assert.match(await (await fetch(site + invoice)).text(), /Mornings: 860\.00.*Staff discount: -430\.00.*CHF 130\.00/s)
   assert.equal(others.length, 0)
   const password = { password: 'Acorn!and!oak', password_confirmation: 'Acorn!and!oak' }
   const invitation_token = new URLSearchParams(invitation.split('?')[1]).get('token')

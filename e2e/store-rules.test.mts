@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { addDays, listDays, today, weekdayOf } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import type { Bill, BillCharge } from '../src/core/api/bills.ts'
 import { openLine, openSchool } from './school.mts'
 
 openSchool()
@@ -105,6 +106,41 @@ test('a place in a camp costs what the school says, and is paid with its bill, w
   )
   for (let i = 0; i < 2; i++) assert.deepEqual(await office(`PUT /camps/${place.id}/cancel_participation`), {})
   assert.deepEqual(await openBills(office, 'camp'), [])
+})
+
+test('a cancelled bill asks for nothing, keeps the place, and counts as no payment', async () => {
+  const [parent, office] = [await openLine('parent4'), await openLine('admin')]
+  const camp = campId('Forest Camp')
+  const { id } = await parent(`PUT /camps/${camp}/register_for_camp`, {
+    participation: { child_id: malin, late_registered: false },
+  })
+  const [bill] = await openBills(parent, 'camp')
+  const mark = (state: string) => office(`PUT /bills/${bill!.ref_id}`, { state })
+  const read = async () => {
+    const search = query({ camp_id: camp, child_id: malin })
+    const { registered, payment_status } = (await parent(`GET /camps/participation_details?${search}`))
+      .participation_details
+    const { camp_participants } = await office(`GET /camps/camp_participants?${query({ camp_id: camp, per_page: 50 })}`)
+    const place = camp_participants.find(({ ref_id }: { ref_id: string }) => ref_id === id)
+    return [registered, payment_status, place.payment_status]
+  }
+  await mark('cancelled')
+  assert.deepEqual(await read(), [true, 'paid', 'unpaid'], 'nothing is due, and nobody has paid')
+  assert.match(await pay(parent, 'Store::Participation', id), /nothing to pay/)
+  await mark('pending')
+  assert.deepEqual(await read(), [true, 'unpaid', 'unpaid'])
+})
+
+test('the parts of each bill make its sum', async () => {
+  const office = await openLine('admin')
+  const filter = { state: null, stage: null, period: 'yearly', billing_start_date: today(), tag: [] }
+  const { bills } = (await office(`GET /bills?${query({ per_page: 500, filter })}`)) as { bills: Bill[] }
+  const sumOf = (charges: BillCharge[] = []) =>
+    charges.reduce((sum, { cost, remarks }) => sum + Number(cost) * (remarks === 'deductions' ? -1 : 1), 0)
+  const withParts = bills.filter(({ charges, residual_break_down }) => charges || residual_break_down)
+  assert.ok(withParts.length > 20)
+  for (const { amount, charges, residual_break_down: change } of withParts)
+    assert.equal((change ? sumOf(change.new) - sumOf(change.old) : sumOf(charges)).toFixed(2), amount)
 })
 
 test('a camp of the office keeps its own figures, and children find those that are meant for them', async () => {

@@ -1,7 +1,7 @@
 import type { Camp, CampParticipant, ParticipationDetails } from '../src/core/api/camps.ts'
 import type { CampParticipantStatus } from '../src/core/enums/store.ts'
 import { daysBetween, today } from './days.mts'
-import { isPaid } from './extraCare.mts'
+import { isDue, isPaid } from './extraCare.mts'
 import { childById, guardianOf, nameOf, personById, roomIdsOf, roomsOf } from './families.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
@@ -46,9 +46,10 @@ export function registrationOf({ dates }: StoredCamp, isStaff: boolean) {
   return { isOpen: daysAhead >= (isStaff ? 0 : 3), isLate: daysAhead <= 7 }
 }
 
+/** How a child stands, for its family: it reads here alone whether something is to be paid. */
 export const showPlace = (place: Participation | undefined): ParticipationDetails =>
   place
-    ? { registered: true, payment_status: isPaid(place.bill_id) ? 'paid' : 'unpaid', participation_id: place._id }
+    ? { registered: true, payment_status: isDue(place.bill_id) ? 'unpaid' : 'paid', participation_id: place._id }
     : { registered: false }
 
 export const statusOf = ({ isCancelled, bill_id }: Participation): CampParticipantStatus =>

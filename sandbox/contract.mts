@@ -9,16 +9,18 @@ export function sendContract(request: IncomingMessage, response: ServerResponse,
     signContract(id)
     return response.writeHead(303, { location: url.pathname + url.search }).end()
   }
-  const { name, start, amount, isOpen, isSigned } = readContract(id)
+  const { name, start, charges, amount, isOpen, isSigned } = readContract(id)
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
   response.end(`<!doctype html><meta name="viewport" content="width=device-width"><title>Contract</title>
     <style>
       body { font: 18px/1.6 system-ui; max-width: 24rem; margin: 12vh auto; padding: 0 1.5rem; color: #2b3433 }
       h1 { font-size: 1.4rem; margin: 0 }
+      table { width: 100%; margin-bottom: 1rem } td:last-child { text-align: right }
       button { font: inherit; width: 100%; padding: .7rem; border: 0; border-radius: 8px; background: #2b3433; color: #fff }
     </style>
     <h1>A place for ${plain(name)}</h1>
     <p>From ${start ? spoken(start) : 'now'} on. The first bill is CHF ${amount}.</p>
+    <table>${charges.map(({ event, cost, remarks }) => `<tr><td>${event}</td><td>${remarks ? '-' : ''}${cost}</td></tr>`).join('')}</table>
     ${isOpen ? '<form method="post"><button>Sign</button></form>' : ''}
     ${isSigned ? '<p>This contract has been signed. Welcome to the school!</p>' : ''}
     ${isOpen || isSigned ? '' : '<p>This contract is no longer valid. Please give us a call.</p>'}`)

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import type { BillCharge } from '../src/core/api/bills.ts'
 import type { LeadPerson } from '../src/core/api/leads.ts'
 import type { User } from '../src/core/api/users.ts'
+import { issueBill } from './bills.mts'
 import { nameOf } from './families.mts'
 import { firstMonth, planOf, tellBoard } from './leads.mts'
 import { giveRole, newPin, takeIn } from './people.mts'
@@ -46,10 +46,11 @@ const isOpen = (lead: Lead, { state }: Applicant) => state === 'processing' && l
 /** What the family reads before it signs. */
 export function readContract(id: string) {
   const { lead, child } = applicantById(id)
-  const { amount } = firstMonth(lead, child)
+  const { charges, amount } = firstMonth(lead, child)
   return {
     name: nameOf(child.basic_profile),
     start: child.basic_profile.start_date,
+    charges,
     amount: amount.toFixed(2),
     isOpen: isOpen(lead, child),
     isSigned: child.state === 'confirmed',
@@ -126,16 +127,7 @@ function enrol(applicant: Applicant, parents: User[], pickups: User[]): Child {
 }
 
 function billFirstMonth(lead: Lead, applicant: Applicant, { _id: child_id, parent_ids }: Child) {
-  const { tuition, discount, paid, amount } = firstMonth(lead, applicant)
+  const { charges, amount } = firstMonth(lead, applicant)
   // Nobody gets a bill for nothing.
-  if (amount === 0) return
-  const deduction = (event: string, cost: number): (BillCharge & { cost: string })[] =>
-    cost > 0 ? [{ event, cost: cost.toFixed(2), quantity: 1, remarks: 'deductions' }] : []
-  const charges = [
-    { event: 'First month', cost: tuition.toFixed(2), quantity: 1 },
-    ...deduction('Staff discount', discount),
-    ...deduction('Waiting list fee', paid),
-  ]
-  const bill = storeBill({ tag: 'enrollment', child_id, parent_ids, charges })
-  school.bills.push({ ...bill, amount: amount.toFixed(2) })
+  if (amount > 0) issueBill(storeBill({ tag: 'enrollment', child_id, parent_ids, charges }))
 }

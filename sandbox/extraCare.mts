@@ -60,6 +60,10 @@ export function scheduleOn(child: Child, day: string) {
 export const isPaid = (billId: string | undefined) =>
   !billId || school.bills.some(({ _id, state }) => _id === billId && state === 'paid')
 
+/** Whether a family still has to pay; a cancelled bill asks for nothing, though nobody has paid it. */
+export const isDue = (billId: string | undefined) =>
+  school.bills.some(({ _id, state }) => _id === billId && state !== 'paid' && state !== 'cancelled')
+
 /** Takes away the bill for something that is no longer wanted; what has been paid stays so. */
 export function dropBill(billId: string | undefined) {
   const bill = school.bills.find(({ _id }) => _id === billId)

@@ -1,16 +1,16 @@
+import type { BillCharge } from '../src/core/api/bills.ts'
 import type { CreateLeadBody, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
 import { broadcast } from './events.mts'
 import { isStaff, nameOf } from './families.mts'
-import { checkDays, readPlan, totalOf } from './plans.mts'
+import { checkDays, readPlan, showCost } from './plans.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
+import { sumOf } from './seeds/bills.mts'
 import { idOf, rowIdOf } from './seeds/ids.mts'
-import type { Applicant, Lead } from './seeds/leads.mts'
+import { type Applicant, type Lead, payersFirst } from './seeds/leads.mts'
+import { siblingDiscount, waitingListFee } from './seeds/priceList.mts'
 
 // The families that ask for places, and what the school makes of what they send.
-
-/** In CHF, for each child. */
-const waitingListFee = 300
 
 export function leadById(id: string): Lead {
   const lead = school.leads.find(({ _id }) => _id === id || rowIdOf(_id) === id)
@@ -97,6 +97,7 @@ export function waitingList(id: string) {
     title: 'Waiting list',
     amount: (waitingListFee * lead.applicants.length).toFixed(2),
     isPaid: lead.lead_submission_payment === 'paid',
+    payer: payersFirst(lead)[0]!.basic_profile.email,
     pay() {
       lead.lead_submission_payment = 'paid'
       for (const child of lead.applicants) child.state = 'wait_listed'
@@ -115,11 +116,38 @@ export function planOf({ preferred_plans }: Applicant) {
   }
 }
 
-/** What the first month costs, of which the discount and the place on the waiting list are taken off. */
+/** Only one of several siblings: of twins the first that was registered. */
+function isEldest({ applicants }: Lead, child: Applicant) {
+  const born = ({ basic_profile }: Applicant) => basic_profile.dob || '9'
+  return applicants.length > 1 && child === [...applicants].sort((a, b) => born(a).localeCompare(born(b)))[0]
+}
+
+/** The first bill: a month of the child's plan, less the discounts on its tuition and what its place on the list has cost. */
 export function firstMonth(lead: Lead, child: Applicant) {
-  const tuition = totalOf(planOf(child))
-  const discount = (tuition * (discountOf(lead.discount_code) ?? 0)) / 100
-  return { tuition, discount, paid: waitingListFee, amount: Math.max(0, tuition - discount - waitingListFee) }
+  const { total_cost, mornings, afternoons, extended_care, special_days } = showCost(planOf(child))
+  const parts = {
+    Mornings: mornings,
+    Afternoons: afternoons,
+    'Early birds': extended_care?.early_birds,
+    Evenings: extended_care?.evenings,
+    'Special days': special_days,
+  }
+  const tuition = (mornings?.cost ?? 0) + (afternoons?.cost ?? 0)
+  const deductions = {
+    'Staff discount': (tuition * (discountOf(lead.discount_code) ?? 0)) / 100,
+    'Sibling discount': isEldest(lead, child) ? (tuition * siblingDiscount) / 100 : 0,
+    'Waiting list fee': waitingListFee,
+  }
+  const charges: (BillCharge & { event: string; cost: string })[] = []
+  for (const [event, part] of Object.entries(parts))
+    if (part) charges.push({ event, cost: part.cost.toFixed(2), quantity: part.selected_days.length })
+  let left = total_cost
+  for (const [event, wanted] of Object.entries(deductions)) {
+    const cost = Math.min(wanted, left)
+    left -= cost
+    if (cost > 0) charges.push({ event, cost: cost.toFixed(2), quantity: 1, remarks: 'deductions' })
+  }
+  return { charges, amount: sumOf(charges) }
 }
 
 const billOf = ({ child_id }: Applicant) =>

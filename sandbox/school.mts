@@ -23,6 +23,9 @@ import { seedSlots, seedTourMails, seedTours } from './seeds/tours.mts'
 
 export type Mail = { to: string; subject: string; text: string }
 
+/** `payer` is the address of whoever pays online. */
+export type Payment = { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED'; payer: string }
+
 /** Has signs that an address must encode. */
 export const newDoorCode = () => `Oakvane+${randomBytes(12).toString('base64')}=`
 
@@ -63,7 +66,7 @@ function seed() {
     /** What has been ordered of hours, paid or not, by the id under which it is paid. */
     purchases: new Map<string, { child_id: string; pack: VoucherPack; quantity: number; isPaid: boolean }>(),
     /** Online payments by their ids. */
-    payments: new Map<string, { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED' }>(),
+    payments: new Map<string, Payment>(),
     rooms: seedRooms(),
     healthCategories: seedHealthCategories(),
     notices: seedNotices({ children, planRequests, lunches, events, extraDays: extraCare.extraDays, leads, tours }),
@@ -75,7 +78,7 @@ function seed() {
     confirmations: new Map<string, string>(),
     mails: [...seedContractMails(leads), ...seedTourMails(tours)] as Mail[],
     lounge,
-    files: new Map([...seedFiles(bills), ...files]),
+    files: new Map([...seedFiles(), ...files]),
     /** Who holds which session token. */
     sessions: new Map<string, User['_id']>(),
     /** Passwords that people have set themselves. */

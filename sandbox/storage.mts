@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname } from 'node:path'
 import type { Attachment } from '../src/core/api/attachments.ts'
+import { printInvoice } from './bills.mts'
 import { Refusal, readBytes } from './rest.mts'
 import { school } from './school.mts'
 import { settings } from './settings.mts'
@@ -28,9 +29,11 @@ function readName(name: string) {
   }
 }
 
+const findFile = (blob: string) => school.files.get(blob) ?? printInvoice(blob)
+
 /** Where a stored file can be fetched, to be saved unless it is to be shown. */
 export function downloadAddress(blob: unknown, disposition = 'attachment') {
-  if (!school.files.has(String(blob))) throw new Refusal(404, 'There is no such file.')
+  if (!findFile(String(blob))) throw new Refusal(404, 'There is no such file.')
   return `${addressOf(String(blob))}?disposition=${disposition}`
 }
 
@@ -54,7 +57,7 @@ export async function answerStorage(request: IncomingMessage, response: ServerRe
     return response.writeHead(201).end()
   }
 
-  const file = school.files.get(blob)
+  const file = findFile(blob)
   if (!file) throw new Refusal(404, 'There is no such file.')
   if (!file.content) throw new Refusal(500, 'The file is damaged.')
   const isShown = harmless.test(file.type) && url.searchParams.get('disposition') !== 'attachment'

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { CampBody, GuestUserBody, ParticipationBody } from '../../src/core/api/camps.ts'
 import type { User } from '../../src/core/api/users.ts'
+import { issueBill } from '../bills.mts'
 import {
   campById,
   findPlace,
@@ -127,7 +128,7 @@ guarded('PUT /camps/:id/register_for_camp', ({ params, body }, user) => {
   const isCharged = isLate && (!isStaff(user) || participation.admin_fine === true)
   const { participation: place, bill } = newParticipation(camp, { ...who, meal, meal_type, isLate: isCharged })
   school.participations.push(place)
-  if (bill) school.bills.push(bill)
+  if (bill) issueBill(bill)
   return { id: place._id }
 })
 

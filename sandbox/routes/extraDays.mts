@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { ExtraDayBody, ExtraDayRequestBody } from '../../src/core/api/extraDays.ts'
+import { issueBill } from '../bills.mts'
 import {
   changedRequest,
   checkAhead,
@@ -50,7 +51,7 @@ guarded('POST /extra_days', ({ body }, user) => {
   for (const day of days) {
     const { extraDay, bill } = newExtraDay(child, day, order)
     school.extraDays.push(extraDay)
-    if (bill) school.bills.push(bill)
+    if (bill) issueBill(bill)
   }
   return { done: order }
 })

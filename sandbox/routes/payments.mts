@@ -6,13 +6,22 @@ import { guestsOf } from '../calendar.mts'
 import { campById } from '../camps.mts'
 import { childById } from '../families.mts'
 import { waitingList } from '../leads.mts'
-import { open, Refusal } from '../rest.mts'
-import { school } from '../school.mts'
+import { open, Refusal, userOf } from '../rest.mts'
+import { type Payment, school } from '../school.mts'
 import { type StoredBill, storeBill } from '../seeds/bills.mts'
 import { settings } from '../settings.mts'
 import { addHours } from '../vouchers.mts'
 
-type Payable = { title: string; amount: string; isPaid: boolean; pay: () => void }
+type Payable = {
+  title: string
+  amount: string
+  isPaid: boolean
+  pay: () => void
+  /** The address of whom it is billed to. */
+  payer: string
+}
+
+const mailOf = (ids: string[]) => school.people.find(({ _id }) => ids.includes(_id))!.email
 
 /** What can be paid, by its id. The amount is the school's own, whatever a link or an app says. */
 const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefined>> = {
@@ -41,15 +50,15 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
     const purchase = school.purchases.get(id)
     if (!purchase) return undefined
     const { child_id, pack, quantity, isPaid } = purchase
+    const { parent_ids } = childById(child_id)
     const pay = () => {
       purchase.isPaid = true
       addHours(child_id, quantity * pack.total_hours)
       const charges = [{ event: pack.title, cost: (quantity * pack.price).toFixed(2), quantity }]
-      const { parent_ids } = childById(child_id)
       const bill = storeBill({ tag: 'voucher', child_id, parent_ids, charges })
-      school.bills.push({ ...bill, state: 'paid', payment_mode: 'Credit card' })
+      school.bills.push({ ...bill, state: 'paid', payment_mode: 'Credit card', invoice: undefined })
     }
-    return { title: pack.title, amount: (quantity * pack.price).toFixed(2), isPaid, pay }
+    return { title: pack.title, amount: (quantity * pack.price).toFixed(2), isPaid, pay, payer: mailOf(parent_ids) }
   },
   Booking(id) {
     const booked = school.events
@@ -62,7 +71,7 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
       event.payers.add(parent._id)
       event.bookings.set(parent._id, 'accepted')
     }
-    return { title: event.name, amount: event.payment_amount.toFixed(2), isPaid, pay }
+    return { title: event.name, amount: event.payment_amount.toFixed(2), isPaid, pay, payer: parent.email }
   },
 }
 
@@ -76,6 +85,7 @@ function payBills(all: StoredBill[], title: (first: StoredBill) => string): Paya
     title: title(bills[0]),
     amount: (cents / 100).toFixed(2),
     isPaid: open.length === 0,
+    payer: mailOf(bills[0].parent_ids),
     pay() {
       for (const bill of open) markBill(bill, 'paid', 'Credit card')
     },
@@ -85,12 +95,12 @@ function payBills(all: StoredBill[], title: (first: StoredBill) => string): Paya
 const payableOf = ({ id, scope }: Partial<CheckoutRequest>) =>
   id && scope && Object.hasOwn(payables, scope) ? payables[scope]!(id) : undefined
 
-open('POST /postfinance/checkout', ({ body }) => {
+open('POST /postfinance/checkout', ({ body, token }) => {
   const payable = payableOf(body ?? {})
   if (!payable) throw new Refusal(422, 'There is nothing to pay here.')
   if (payable.isPaid) throw new Refusal(422, 'This has been paid already.')
   const _id = randomUUID()
-  school.payments.set(_id, { request: body, state: 'PENDING' })
+  school.payments.set(_id, { request: body, state: 'PENDING', payer: userOf(token)?.email ?? payable.payer })
   const payment_intent: PaymentIntent = {
     _id,
     redirects: { checkout_url: `${settings.site}/sandbox/checkout?id=${_id}` },
@@ -140,6 +150,13 @@ export function readPayment(id: string) {
   return { ...payable, state: payment.state }
 }
 
+/** The page on which people end up promises them a mail, however it has ended. */
+function mailOutcome({ state, payer: to }: Payment, { title, amount }: Payable) {
+  const subject = state === 'FULFILL' ? 'Thank you for your payment' : 'Your payment has failed'
+  const outcome = state === 'FULFILL' ? 'We have received' : 'Nothing was charged of'
+  school.mails.push({ to, subject, text: `${outcome} CHF ${amount}: ${title}.` })
+}
+
 export function endPayment(id: string, isPaid: boolean) {
   const payable = readPayment(id)
   const payment = school.payments.get(id)!
@@ -147,6 +164,7 @@ export function endPayment(id: string, isPaid: boolean) {
   // Somebody else may have been faster: nothing is paid twice.
   payment.state = isPaid && !payable.isPaid ? 'FULFILL' : 'FAILED'
   if (payment.state === 'FULFILL') payable.pay()
+  mailOutcome(payment, payable)
   tellState(id)
   return payment.state
 }

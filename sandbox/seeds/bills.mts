@@ -15,17 +15,25 @@ export type StoredBill = Omit<Bill, 'actor'> & {
   isTransferred?: boolean
 }
 
+/** What the parts of a bill come to, in CHF: each `cost` is that of all of its `quantity`, and deductions count against it. */
+export const sumOf = (charges: BillCharge[]) =>
+  charges.reduce(
+    (cents, { cost, remarks }) => cents + Math.round(Number(cost) * 100) * (remarks === 'deductions' ? -1 : 1),
+    0,
+  ) / 100
+
 /** What has been ordered in the store. Bills of next year aren't listed yet: such a bill is about the day of the order. */
 export function storeBill(
   seed: Pick<StoredBill, 'tag' | 'child_id' | 'parent_ids'> & { charges: (BillCharge & { cost: string })[] },
   day = today(),
 ): StoredBill {
-  const amount = seed.charges.reduce((sum, { cost }) => sum + Number(cost), 0).toFixed(2)
+  const _id = randomUUID()
   return {
-    _id: randomUUID(),
+    _id,
     ref_id: randomUUID(),
+    invoice: invoice(`INV-${_id.slice(0, 8)}`),
     state: 'pending',
-    amount,
+    amount: sumOf(seed.charges).toFixed(2),
     currency: 'CHF',
     month: monthOf(day),
     issue_date: day,
@@ -47,9 +55,9 @@ const monthOf = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { month: 'long', timeZone: 'UTC' })
 
 const units: BillCharge[] = [
-  { service: 'Unit', cost: '80.00', start_time: '08:00', end_time: '12:00', quantity: 4 },
-  { service: 'Unit', cost: '80.00', quantity: 0 },
-  { service: 'Unit', cost: '45.00', start_time: '13:00', end_time: '15:30', quantity: 2 },
+  { service: 'Unit', cost: '320.00', start_time: '08:00', end_time: '12:00', quantity: 4 },
+  { service: 'Unit', cost: '0.00', quantity: 0 },
+  { service: 'Unit', cost: '145.00', start_time: '13:00', end_time: '15:30', quantity: 2 },
   { service: 'extended care', cost: '0', quantity: 1 },
   { event: 'Pottery', cost: '25.00', quantity: 1 },
   { service: 'Sibling discount', cost: '15.00', quantity: 1, remarks: 'deductions' },
@@ -63,7 +71,7 @@ const changeOfPlan = {
   ],
   new: [
     { service: 'mornings', cost: '900.00', start_time: '08:00', end_time: '12:00', quantity: 5 },
-    { service: 'afternoons', cost: '640.00', start_time: '12:00', end_time: '17:00', quantity: 3 },
+    { service: 'afternoons', cost: '720.00', start_time: '12:00', end_time: '17:00', quantity: 3 },
     { service: 'Sibling discount', cost: '80.00', quantity: 1, remarks: 'deductions' },
   ],
 }
@@ -111,7 +119,7 @@ export function seedBills(children: Child[]): StoredBill[] {
 
   return [
     overdue(lena, '475.00', { charges: units }),
-    overdue(ida, '570.00', { tag: 'change_request', charges: units, residual_break_down: changeOfPlan }),
+    overdue(ida, '570.00', { tag: 'change_request', residual_break_down: changeOfPlan }),
     overdue(lena, '200.00', {
       tag: 'wait_list',
       child_id: undefined,
@@ -120,8 +128,12 @@ export function seedBills(children: Child[]): StoredBill[] {
     }),
     overdue(moritz, '1240.00', { invoice: undefined }),
     overdue(moritz, '90.10', { tag: 'camp', invoice: invoice('2026/117') }),
-    overdue(ida, '62.20', { tag: 'meal', charges: lunches, invoice: invoice('LOST-1') }),
-    ...[lena, ida, moritz].flatMap(child => [overdue(child, '1240.00'), overdue(child, '35.70', { tag: 'extra_day' })]),
+    overdue(ida, '62.20', {
+      tag: 'meal',
+      charges: [{ service: 'meal', cost: '62.20', quantity: 5 }],
+      invoice: invoice('LOST-1'),
+    }),
+    ...[lena, ida, moritz].flatMap(child => [overdue(child, '1240.00'), overdue(child, '35.70', { tag: 'meal' })]),
     bill(lena, { state: 'pending', amount: '150.50', tag: 'meal_subscription', charges: lunches }),
     bill(ida, { state: 'pending', amount: '980.00', isTransferred: true }),
     bill(lena, { state: 'paid', amount: '1240.00', payment_mode: 'Credit card' }),

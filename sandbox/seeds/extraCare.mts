@@ -33,7 +33,7 @@ export type VoucherPack = Voucher & { created_at: string }
 export type Balance = { remaining_hours: number; total_hours: number }
 
 /** In CHF. */
-const nidoDay = 160
+export const nidoDay = 160
 
 /** Tells the bills of one order apart. */
 export const chargeFor = (date: string) => `Extra day on ${spoken(date)}`
