@@ -141,6 +141,15 @@ test('whoever leaves a card half-chosen, or presses what is chosen, has the plan
   }
 
   await press(page, addCare)
+  await page.getByRole('tab', { name: 'Extended Care' }).click()
+  await page.getByRole('radio', { name: 'Extended Care', exact: true }).click()
+  await choose(page, /^2 Extended Care/)
+  await day(page, 'Monday').click()
+  await total('1690 CHF')
+  await arrow.click()
+  await total('1725 CHF')
+
+  await press(page, addCare)
   await day(page, 'Monday').click()
   await total('1390 CHF')
   assert.equal(await isInSight(page, /^The extended care that you had added went/), true)
@@ -176,8 +185,8 @@ test('a registration keeps whole choices only, also when its page is loaded anew
   await choose(page, /^1 Extended Care/)
   await press(page, 'Save')
   await total('1120 CHF')
-  for (const leave of [() => page.reload(), () => press(page, 'Close')]) {
-    await press(page, addCare)
+  await press(page, addCare)
+  for (const leave of [() => page.reload(), () => page.goBack()]) {
     await choose(page, /^3 Afternoons/)
     await day(page, 'Monday').click()
     await total('1450 CHF')

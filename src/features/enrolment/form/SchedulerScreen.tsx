@@ -1,5 +1,4 @@
-import { Redirect } from 'expo-router'
-import { useState } from 'react'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import type { OfferedPlan, PlanFragment } from '@/core/api/carePlans'
 import { useAppDispatch } from '@/core/store/createStore'
@@ -35,9 +34,10 @@ const useStyles = themed(theme => ({
 export default withChild(function SchedulerScreen({ child, index }) {
   const styles = useStyles()
   const dispatch = useAppDispatch()
+  const router = useExtendedRouter()
   const pages = useChildPages()
   const { myPlan, choice, failed } = useSchedulerPlanData(child)
-  const [isAdding, setAdding] = useState(false)
+  const isAdding = useLocalSearchParams<{ step?: string }>().step === 'additions'
   const studentIndex = index
 
   // Only its dates tell which plans there are.
@@ -56,7 +56,9 @@ export default withChild(function SchedulerScreen({ child, index }) {
   }
 
   if (!isAdding || choice.index < 0)
-    return <Scheduler myPlan={myPlan} choice={choice} onChoose={chooseMornings} onAdd={() => setAdding(true)} />
+    return (
+      <Scheduler myPlan={myPlan} choice={choice} onChoose={chooseMornings} onAdd={() => router.push(pages.additions)} />
+    )
   return (
     <View style={styles.step}>
       <View ref={takeFocus} tabIndex={-1} style={[styles.window, styles.additions]}>
@@ -78,7 +80,7 @@ export default withChild(function SchedulerScreen({ child, index }) {
             )
           }
           onRestorePlans={additions => dispatch(leadFormActions.restoreStudentAdditions({ studentIndex, additions }))}
-          onBack={() => setAdding(false)}
+          onBack={() => router.push(pages.schedules)}
         />
       </View>
     </View>
