@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import { askSchool, openBrowser, openSchool, signIn } from './school.mts'
+import { askSchool, openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
 
@@ -151,6 +151,39 @@ test('any day and week is at hand, and those that have come as a file', async ()
   await page.getByRole('alert').filter({ hasText: 'There is no data to export' }).waitFor()
   await page.getByRole('button', { name: 'Today' }).click()
   await page.getByRole('button', { name: 'All Group' }).waitFor()
+})
+
+test('what narrows a day doesn’t count where nobody can see it, and holds again on the way back', async () => {
+  const page = await openDashboard('teacher')
+  const search = page.getByRole('searchbox')
+  const showPeriod = async (shown: string, next: string) => {
+    await page.getByRole('button', { name: shown, exact: true }).click()
+    await page.getByRole('menuitemradio', { name: next }).click()
+  }
+  const everybody = await readTotal(page)
+  await choose(page, 'Filter Extended Care', 'Early Birds')
+  await page.getByText(`of ${everybody} Items`).waitFor({ state: 'detached' })
+  const early = await readTotal(page)
+  await showPeriod('daily', 'Weekly')
+  await page.getByText(`of ${early} Items`).waitFor({ state: 'detached' })
+  // In a week there may be others as well, who don't come today.
+  assert.ok((await readTotal(page)) >= everybody)
+
+  await search.fill('ida')
+  await rowOf(page, 'Lena Brunner').waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: 'Next week' }).click()
+  await rowOf(page, 'Lena Brunner').waitFor()
+  assert.equal(await search.inputValue(), '')
+  await page
+    .getByText(`Students absent for`)
+    .getByText(`(${await readTotal(page)})`)
+    .waitFor()
+  await page.getByRole('button', { name: 'Today' }).click()
+  await rowOf(page, 'Lena Brunner').waitFor({ state: 'detached' })
+  assert.equal(await search.inputValue(), 'ida')
+  await search.fill('')
+  await showPeriod('weekly', 'Daily')
+  await page.getByText(`of ${early} Items`).waitFor()
 })
 
 test('who signed a child in is repeated in a tip only where the line has no room for it', async () => {

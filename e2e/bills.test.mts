@@ -93,6 +93,14 @@ test('only a parent without bills is told that there are none', async () => {
   assert.equal(await page.getByText('There are no bills').count(), 0)
   await press(page, 'Go back')
   await page.getByText('There are no bills').waitFor()
+
+  // Who is late with nothing may still have something to pay.
+  const punctual = await openBrowser(phone)
+  await punctual.route(/bills\?.*overdue/, route => route.fulfill({ json: { bills: [], meta: { total: 0 } } }))
+  await signIn(punctual, 'parent')
+  await punctual.goto('/my-bills')
+  await punctual.getByText('You have an open amount to pay!').waitFor()
+  await punctual.getByText('Nothing is overdue').waitFor()
 })
 
 test('a link leads to the bills of its state; one that names none to the overdue ones', async () => {

@@ -82,6 +82,10 @@ test('a parent asks for a visit, and finds it at its time in the calendar', asyn
   const request = page.getByRole('button', { name: /^Birthday Visit, .*15:20 - 15:20, Requested$/ })
   await request.waitFor()
   assert.ok(await request.evaluate(item => item.getBoundingClientRect().bottom < innerHeight))
+
+  // In a new tab, too, the address forgets the day once it has been shown.
+  await page.goto(`/my-calendar?eventDate=${addDays(today(), 1)}&eventStartTime=10:00`)
+  await page.waitForURL(url => !url.search)
 })
 
 test('what a parent asked for can be changed until the school has answered', async () => {

@@ -199,6 +199,9 @@ test('an invoice is saved or shown; a broken download is told and saves nothing'
   assert.match((await saved).suggestedFilename(), /^\d{4}INV-7\.pdf$/)
   assert.match(await readFile(await (await saved).path(), 'latin1'), /^%PDF.*INV-7/s)
 
+  const told = page.getByText('File has been saved to your device.')
+  await told.waitFor({ state: 'detached' })
+
   // A browser without a viewer for documents saves this one, too, and closes the tab again.
   const shown = new Promise<string>(show => {
     page.once('download', download => show(download.url()))
@@ -206,6 +209,7 @@ test('an invoice is saved or shown; a broken download is told and saves nothing'
   })
   await page.getByRole('button', { name: 'View the invoice' }).click()
   assert.match(await shown, /^blob:/)
+  assert.equal(await told.count(), 0)
 })
 
 test('the storage runs nothing that people upload, and takes only what the school asked for', async () => {

@@ -88,6 +88,8 @@ test('a group is made by keyboard alone, with children of two ages', async () =>
   await page.getByRole('dialog').getByRole('button', { name: 'Add', exact: true }).focus()
   await keyboard.press('Enter')
   await members(page, 'Add Student').nth(1).waitFor()
+  await page.getByRole('checkbox', { name: 'Elementary' }).press('Space')
+  await page.getByText('None of the assigned students is of this age.').waitFor()
   await button(page, 'Save').focus()
   await keyboard.press('Enter')
   await page.getByText('Group has been created successfully').waitFor()

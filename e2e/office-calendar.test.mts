@@ -2,12 +2,12 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, spoken, today } from '../sandbox/days.mts'
-import { askSchool, chooseFile, drawPhoto, openBrowser, openSchool, signIn } from './school.mts'
+import { askSchool, chooseFile, desk, drawPhoto, filterOf, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
-async function openCalendar(who = 'admin') {
-  const page = await openBrowser()
+async function openCalendar(who = 'admin', window = desk) {
+  const page = await openBrowser(window)
   await signIn(page, who)
   await page.goto('/calendar')
   await button(page, /^Morning Circle, /).waitFor()
@@ -104,6 +104,35 @@ test('the lists and "more" lead to a day, also by keyboard', async () => {
   await button(page, /^Parents’ Hour: Elm, /).waitFor()
 })
 
+test('at midnight the calendar goes on to the new day, and who has chosen another one stays there', async () => {
+  const page = await openBrowser()
+  await page.clock.install({ time: new Date(`${today()}T23:58`) })
+  await signIn(page, 'admin')
+  await page.goto('/calendar')
+  const days = page.getByRole('button', { name: /^\d+ \w+ \d{4}$/ })
+  const evening = await days.textContent()
+  await page.clock.fastForward('03:00')
+  await days.getByText(evening!).waitFor({ state: 'detached' })
+  await button(page, 'Today').and(page.locator(':disabled, [aria-disabled=true]')).waitFor()
+
+  await button(page, 'Previous day').click()
+  await days.getByText(evening!).waitFor()
+  const isNewDay = page.waitForResponse(/\/events\?/)
+  await page.clock.fastForward('24:00:00')
+  await isNewDay
+  assert.equal(await days.textContent(), evening)
+})
+
+test('on an upright tablet an entry of the lists at the foot leads up to its day', async () => {
+  const page = await openCalendar('admin', { viewport: { width: 820, height: 1180 } })
+  const entry = button(page, /^Book Week Dec/).last()
+  await entry.scrollIntoViewIfNeeded()
+  await entry.click()
+  const event = button(page, new RegExp(`^Book Week, .* ${spoken(addDays(today(), -1))}, `))
+  await event.waitFor()
+  assert.ok(await event.evaluate(item => item.getBoundingClientRect().top > 0))
+})
+
 test('event types are added with all that they need, changed and deleted, and the built-in ones stay', async () => {
   const page = await openCalendar()
   const openTypes = async () => {
@@ -150,6 +179,13 @@ test('who may only look finds no way to change anything, and who may update edit
   await button(teacher, /^Singing Together, /).click()
   await panel(teacher, 'Event Details').getByText('All rooms meet in the hall.').waitFor()
   assert.equal(await button(teacher, /^(Edit|Delete) Singing/).count(), 0)
+  await button(teacher, 'Close').click()
+  const filter = { period: 'yearly', start_date: addDays(today(), 6), state: ['requested'] }
+  const { events } = await askSchool(teacher, `/events?query=Birthday&${filterOf(filter)}`)
+  await teacher.goto(`/calendar?eventId=${events[0].ref_id}`)
+  await panel(teacher, 'Event Request').getByText('<b>Two cakes</b>').waitFor()
+  // There are no buttons to which it could belong.
+  assert.equal(await teacher.getByText('You can accept the event').count(), 0)
 
   const samuel = await openCalendar('samuel.odermatt')
   assert.equal(await button(samuel, 'Add Event').count(), 0)

@@ -291,6 +291,8 @@ test('the office approves one wish and rejects another, and both families see it
   const office = await openBrowser(desk)
   await signIn(office, 'admin')
   await office.goto(`/attendance/schedule-requests?child_name=Flavia+Tschudi&effect_from=${monthStart(today())}`)
+  // The next notice of the same wish leads here again.
+  await office.waitForURL(url => !url.search)
   const cards = office.getByRole('main').getByRole('list').getByRole('listitem')
   const flavia = cards.filter({ hasText: 'Flavia Tschudi' })
   await flavia.getByText('2 Afternoons (Mon, Tue, Thu)').waitFor()

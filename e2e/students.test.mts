@@ -212,6 +212,7 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
   await page.getByRole('tab', { name: 'Attendance' }).click()
   const box = (name: string) => page.getByRole('checkbox', { name: `${name} Lena Brunner` })
   await box('Sign in').click()
+  await page.getByRole('dialog').getByText('Assigned Classrooms: Acorn').waitFor()
   await press(page, 'Sign In')
   await box('Sign out').and(page.locator(':not([aria-disabled=true])')).waitFor()
   assert.equal(await box('Sign in').getAttribute('aria-checked'), 'true')

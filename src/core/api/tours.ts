@@ -91,6 +91,8 @@ export const toursApi = baseApi.injectEndpoints({
     /** Sent again after a lost answer, it stays one visit: the school knows it by its address and its slot. */
     bookTour: build.mutation<unknown, { body: ByFamily }>({
       query: ({ body }) => ({ url: '/tours', method: RestMethods.POST, body }),
+      // Who has no account can't look for it, and a token serves once: the next press brings a new one.
+      extraOptions: { unanswered: async () => undefined },
       invalidatesTags: touched,
     }),
     tours: build.query<PagedList<'tours', Tour>, { params: ListQuery & { filter: TourFilter } }>({

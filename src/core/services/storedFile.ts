@@ -28,7 +28,8 @@ export async function fetchFile(address: string, name: string, headers: Record<s
   }
 }
 
-/** Opens a document in the app that the person prefers. */
-export async function presentFile(file: File, _disposition: Disposition): Promise<void> {
+/** Opens a document in the app that the person prefers. `onSaved` hears that the device keeps the file. */
+export async function presentFile(file: File, _disposition: Disposition, onSaved: () => void): Promise<void> {
+  onSaved()
   if (!isPicture(file.uri)) await file.preview()
 }

@@ -14,8 +14,11 @@ export async function fetchFile(address: string, name: string, headers: Record<s
   return new File([content], name, { type: content.type })
 }
 
-/** Opens a file in a tab of its own or, where that can't be, saves it where the browser keeps downloads. */
-export async function presentFile(file: File, disposition: Disposition): Promise<void> {
+/**
+ * Opens a file in a tab of its own or, where that can't be, saves it where the browser keeps downloads. `onSaved` hears
+ * of that alone.
+ */
+export async function presentFile(file: File, disposition: Disposition, onSaved: () => void): Promise<void> {
   const address = URL.createObjectURL(file)
   // The tab or the download needs a moment to read it.
   setTimeout(() => URL.revokeObjectURL(address), 60_000)
@@ -24,4 +27,5 @@ export async function presentFile(file: File, disposition: Disposition): Promise
   link.href = address
   link.download = file.name
   link.click()
+  onSaved()
 }

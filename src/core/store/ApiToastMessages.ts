@@ -3,7 +3,11 @@ type Outcomes = {
   error?: string
   /** In place of `error` when no answer came. */
   unanswered?: string
+  /** In place of the school's reason when it refuses something of today, and the device takes another day for today. */
+  onWrongDay?: string
 }
+
+const onWrongDay = 'The date of this device is wrong. Please correct it, then try again.'
 
 /** What a write tells on success and on failure, by endpoint: keys of the texts, or finished texts. */
 export const ApiToastMessages: Record<string, Outcomes | undefined> = {
@@ -46,8 +50,8 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   createLeave: { success: 'Leave has been created successfully', error: 'Failed to create leave' },
   editLeave: { success: 'Leave has been updated successfully', error: 'Failed to update leave' },
   deleteLeave: { success: 'Leave has been deleted successfully', error: 'Failed to delete leave' },
-  signInStudent: { success: 'Child signed in successfully', error: 'Failed to sign in' },
-  signOutStudent: { success: 'Child signed out successfully', error: 'Failed to sign out' },
+  signInStudent: { success: 'Child signed in successfully', error: 'Failed to sign in', onWrongDay },
+  signOutStudent: { success: 'Child signed out successfully', error: 'Failed to sign out', onWrongDay },
   uploadFile: { error: 'File size too large', unanswered: 'The connection was lost. Please try again.' },
   userAcceptInvitation: { success: 'Password has been set successfully', error: 'Failed to set password' },
   createEvent: { success: 'Event has been created successfully', error: 'Failed to create event' },

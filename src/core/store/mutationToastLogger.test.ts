@@ -1,4 +1,5 @@
 import { openStore } from '../../../test/school'
+import { attendanceApi } from '../api/attendance'
 import { sessionApi } from '../api/session'
 import { failureText } from './mutationToastLogger'
 
@@ -26,4 +27,21 @@ test('writes tell their outcome, also those without a text of their own; reads d
   await store.dispatch(loginWithPin.initiate({ sign_in_code: '0427', token: 'person' }))
   await store.dispatch(userPasswordResetLink.initiate({ user: { email: 'a@b.ch' }, recaptcha_token: 'person' }))
   expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SERVER', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
+})
+
+test.each([
+  [
+    'a day off',
+    'Wed, 01 Jan 2025 08:00:00 GMT',
+    'The date of this device is wrong. Please correct it, then try again.',
+  ],
+  ['right', new Date().toUTCString(), 'You can’t sign Ida today.'],
+  ['not to be compared', undefined, 'You can’t sign Ida today.'],
+])('when the school refuses a child and the clock of the device is %s, its owner hears why', async (_, date, text) => {
+  const headers = date ? { Date: date } : undefined
+  const json = { error: { message: 'You can’t sign Ida today.' } }
+  const { store, notices } = openStore({ 'POST /students/ida/sign_in': { status: 403, headers, json } })
+  const { signInStudent } = attendanceApi.endpoints
+  await store.dispatch(signInStudent.initiate({ studentId: 'ida', body: { user_id: '1', date: '2026-03-02' } }))
+  expect(notices).toEqual([`error: ${text}`])
 })

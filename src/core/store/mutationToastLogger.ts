@@ -1,6 +1,6 @@
 import { isFulfilled, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
 import { writeIsUnanswered } from '../api/baseApi'
-import { isRefused, type RequestFailure } from '../api/isRefused'
+import { isDenied, isRefused, type RequestFailure } from '../api/isRefused'
 import { isUnanswered, unansweredEnds } from '../api/unanswered'
 import { ApiToastMessages } from './ApiToastMessages'
 
@@ -18,7 +18,9 @@ const exempt = [
   'createAsset',
 ]
 
-type WriteAction = { meta: { arg: { type?: string; endpointName: string } } }
+type WriteAction = {
+  meta: { arg: { type?: string; endpointName: string }; baseQueryMeta?: { response?: Response } }
+}
 
 /** Reports every failed write, and every successful one that has a text for it, as a toast. Reads never toast. */
 export const createMutationToastLogger =
@@ -29,9 +31,10 @@ export const createMutationToastLogger =
     if (isRejectedWithValue(action) && isWrite(action)) {
       const { endpointName } = action.meta.arg
       const failure = action.payload as RequestFailure
-      const { error, unanswered = error } = ApiToastMessages[endpointName] ?? {}
-      if (!exempt.includes(endpointName))
-        notify('error', failureText(failure, isUnanswered(failure) ? unanswered : error))
+      const { error, unanswered = error, onWrongDay } = ApiToastMessages[endpointName] ?? {}
+      const text = failureText(failure, isUnanswered(failure) ? unanswered : error)
+      const isOnWrongDay = isDenied(failure) && isOfAnotherDay(action.meta.baseQueryMeta?.response)
+      if (!exempt.includes(endpointName)) notify('error', (isOnWrongDay && onWrongDay) || text)
     } else if (isFulfilled(action) && isWrite(action)) {
       const outcome = isRefused(action.payload) ? 'error' : 'success'
       const text = ApiToastMessages[action.meta.arg.endpointName]?.[outcome]
@@ -43,6 +46,12 @@ export const createMutationToastLogger =
   }
 
 const isWrite = (action: unknown): action is WriteAction => (action as WriteAction).meta.arg?.type === 'mutation'
+
+/** Whether an answer comes from another day than today, as the device has it. Not every answer tells its day. */
+function isOfAnotherDay(answer: Response | undefined) {
+  const time = Date.parse(answer?.headers.get('Date') ?? '')
+  return time > 0 && new Date(time).toDateString() !== new Date().toDateString()
+}
 
 const unansweredTexts: Record<string, string> = {
   [unansweredEnds.notArrived]: 'This hasn’t reached the school. Please try again.',

@@ -1,7 +1,7 @@
-import { useNavigation } from 'expo-router'
+import { useSetParams } from './useSetParams'
 
 /** Leaves an editor that the page's `mode` has brought, unless its owner closes it another way. */
 export function useModeExit(onClose?: () => void) {
-  const navigation = useNavigation<{ setParams: (params: { mode: undefined }) => void }>()
-  return onClose ?? (() => navigation.setParams({ mode: undefined }))
+  const setParams = useSetParams<{ mode: undefined }>()
+  return onClose ?? (() => setParams({ mode: undefined }))
 }

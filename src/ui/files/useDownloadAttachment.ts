@@ -35,8 +35,8 @@ export async function saveFile(address: string, name: string, disposition: Dispo
   toasts.close(saving)
   if (!file) return tellFailedDownload()
 
-  tell('success', 'File has been saved to your device.', 2000)
-  await presentFile(file, disposition).catch(error => console.warn(error))
+  const tellSaved = () => void tell('success', 'File has been saved to your device.', 2000)
+  await presentFile(file, disposition, tellSaved).catch(error => console.warn(error))
 }
 
 const notAllowed = 'This app may not add to your photos. You can allow it in the settings of your phone.'

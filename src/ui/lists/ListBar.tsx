@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { View } from 'react-native'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { UIDateBar } from '@/ui/dates/UIDateBar'
-import { LuSearchInput } from '@/ui/fields/LuSearchInput'
+import { LuSearchInput, SearchEntry } from '@/ui/fields/LuSearchInput'
 import { themed } from '@/ui/theme/theme'
 
 type ListTime = Pick<ComponentProps<typeof UIDateBar>, 'mode' | 'date' | 'noFuture'> & {
@@ -54,13 +54,12 @@ export function ListBar({ placeholder, query, onQueryChange, isSearchDisabled, c
             />
           </View>
         )}
-        <LuSearchInput
-          placeholder={placeholder}
-          value={query}
-          isDisabled={isSearchDisabled}
-          onChange={onQueryChange}
-          style={[styles.search, isSearchDisabled && { opacity: 0.48 }]}
-        />
+        {isSearchDisabled ? (
+          // Empty, as it doesn't count. What was searched for is there again with the search.
+          <SearchEntry placeholder={placeholder} isDisabled value="" style={[styles.search, { opacity: 0.48 }]} />
+        ) : (
+          <LuSearchInput placeholder={placeholder} value={query} onChange={onQueryChange} style={styles.search} />
+        )}
       </View>
       {children && <View style={styles.group}>{children}</View>}
     </View>

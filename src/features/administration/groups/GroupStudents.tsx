@@ -24,7 +24,7 @@ export function GroupStudents() {
       <MemberSection
         title="LABEL_ADD_STUDENT"
         buttonText="BTN_ADD_STUDENT"
-        empty="HINT_ADD_STD"
+        empty={members.length === 0 ? 'HINT_ADD_STD' : 'None of the assigned students is of this age.'}
         members={stage === 'all' ? members : members.filter(member => member.stage === stage)}
         onAdd={() => setPicking(true)}
         header={

@@ -13,7 +13,7 @@ type MemberSectionProps = {
   /** The texts are keys. */
   title: string
   buttonText: string
-  /** Said while nobody belongs to the group. */
+  /** Said while there is nobody to list. */
   empty: string
   members: Member[]
   /** Opens the picker. */

@@ -1,4 +1,5 @@
 import type { AttendanceListFilter } from '@/core/api/attendance'
+import { TimePeriods } from '@/core/enums/attendance'
 import {
   attendanceParams,
   changedFilters,
@@ -21,6 +22,11 @@ test.each<[string, Partial<AttendanceListFilter>, object]>([
     { extended_care: ['evenings'], date: '2026-03-04' },
     { extended_care: ['evenings', 'wednesday', 'special_days'] },
   ],
+  [
+    'nobody by their care in a week',
+    { extended_care: ['evenings'], period: TimePeriods.WEEKLY },
+    { extended_care: null },
+  ],
   ['sign-ins', { attendance_type: ['sign_in'] }, { attendance_type: ['sign_in'], signed_in: true }],
   ['both', { attendance_type: ['sign_in', 'sign_out'] }, { signed_in: true, signed_out: true }],
 ])('the list is asked for %s', (_, change, expected) => {
@@ -32,7 +38,7 @@ test('nothing is asked for that nobody chose', () => {
 })
 
 test('a week to come begins on its Monday', () => {
-  const list = { page: 2, per_page: 10, query: 'Müller & Söhne' }
+  const list = { page: 2, per_page: 10, query: '' }
   expect(virtualAttendanceParams(listOf({ date: '2026-03-08' }))).toEqual({ ...list, start_date: '2026-03-08' })
   expect(virtualAttendanceParams(listOf({ date: '2026-03-08', period: 'weekly' }))).toEqual({
     ...list,

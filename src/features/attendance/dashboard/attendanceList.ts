@@ -34,7 +34,9 @@ export function changedFilters(
 
 /** What the list of a day that has come is asked for. The filters hold what was ticked; the rest is added here. */
 export function attendanceParams({ filter, ...page }: AttendancePage) {
-  const { attendance_type: types, extended_care: care, date } = filter
+  const { attendance_type: types, date } = filter
+  // A week has no column for it, and nobody would see that it narrows the list.
+  const care = filter.period === TimePeriods.DAILY ? filter.extended_care : null
   const weekday = DateUtils.formatToDay(date).toLowerCase()
   return {
     ...page,
@@ -49,9 +51,10 @@ export function attendanceParams({ filter, ...page }: AttendancePage) {
   }
 }
 
-/** What the list of a day or a week to come is asked for. */
+/** What the list of a day or a week to come is asked for. Nothing narrows it: what was searched for waits for the way back. */
 export const virtualAttendanceParams = ({ filter, ...page }: AttendancePage) => ({
   ...page,
+  query: '',
   ...DateUtils.getStartAndEndDateOfWeek(filter.date, filter.period === TimePeriods.DAILY),
 })
 

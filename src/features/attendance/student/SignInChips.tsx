@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
+import { useStudentQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -30,6 +31,7 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
     { childId, ...params, sort_by: { date: 'asc', hours_attended: null } },
     keptFresh,
   )
+  const { currentData: child } = useStudentQuery({ childId })
   const [dialog, setDialog] = useState<DayDialog>()
   const close = () => setDialog(current => (current === dialog ? undefined : current))
   const columns = useMemo(() => signingColumns(today, setDialog), [today])
@@ -52,7 +54,13 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
         <AttendanceLogModal attendanceData={dialog.day} student={dialog.day.student} onClose={close} />
       )}
       {dialog && dialog.kind !== 'log' && (
-        <SignInOutModal attendanceItem={dialog.day} type={dialog.kind} studentId={childId} onClose={close} />
+        <SignInOutModal
+          // The day doesn't know the child's rooms.
+          attendanceItem={{ ...dialog.day, rooms: child?.rooms }}
+          type={dialog.kind}
+          studentId={childId}
+          onClose={close}
+        />
       )}
     </>
   )

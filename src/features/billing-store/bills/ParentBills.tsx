@@ -3,6 +3,7 @@ import { memo } from 'react'
 import { RefreshControl, View } from 'react-native'
 import unpaidBill from '@/assets/images/unpaid-bill.svg'
 import { takeOutBill, useAllBillsQuery } from '@/core/api/bills'
+import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState, type BillTag } from '@/core/enums/bills'
 import { useAppDispatch } from '@/core/store/createStore'
@@ -50,20 +51,13 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
     dispatch(takeOutBill(filter, id))
     thank()
   })
-  const {
-    data: bills,
-    isError,
-    isFetching,
-    refetch,
-  } = useAllBillsQuery(filter, {
-    refetchOnMountOrArgChange: true,
-    // A payment can arrive while the window is out of sight. One that the sheet waits for is read when it closes.
-    refetchOnFocus: !paymentSheet,
-  })
+  // A payment can arrive while the window is out of sight. One that the sheet waits for is read when it closes.
+  const reading = { ...keptFresh, refetchOnFocus: !paymentSheet }
+  const { data: bills, isError, isFetching, refetch } = useAllBillsQuery(filter, reading)
   const { title, summary, ...look } = billLooks[status]
   // Whoever is late with nothing may still have something to pay.
   const isNothingLate = status === BillState.OVERDUE && bills?.length === 0
-  const pending = useAllBillsQuery({ ...filter, state: BillState.PENDING }, { skip: !isNothingLate })
+  const pending = useAllBillsQuery({ ...filter, state: BillState.PENDING }, { ...reading, skip: !isNothingLate })
   const open = isNothingLate && pending.data?.length ? pending.data : undefined
 
   return (
@@ -71,7 +65,7 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
       <UIText heading={2} weight="semiBold" color="black60" style={styles.title}>
         {translate(title).toUpperCase()}
       </UIText>
-      {bills ? (
+      {bills && !pending.isLoading ? (
         <LuList
           data={bills}
           columns={columns}
@@ -87,7 +81,7 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
               />
             ) : undefined
           }
-          empty="There are no bills"
+          empty={open || pending.isError ? 'Nothing is overdue' : 'There are no bills'}
           refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refetch()} />}
           contentContainerStyle={styles.list}
         >

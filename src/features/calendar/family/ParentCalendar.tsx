@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/events'
@@ -12,6 +12,7 @@ import { eventItems } from '@/features/calendar/parts/eventItems'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { UICalendar } from '@/ui/calendar/UICalendar'
@@ -106,10 +107,12 @@ export function ParentCalendar() {
   )
 }
 
+type Wish = { eventDate?: string; eventStartTime?: string }
+
 /** An address may name a day and a time to open at, such as that of a request that has just been sent. */
 function useWish(showDay: (date: string) => void) {
-  const router = useRouter()
-  const { eventDate, eventStartTime } = useLocalSearchParams<{ eventDate?: string; eventStartTime?: string }>()
+  const { eventDate, eventStartTime } = useLocalSearchParams<Wish>()
+  const setParams = useSetParams<Wish>()
   const [timeInView, setTimeInView] = useState<{ time: string }>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another address leads elsewhere
@@ -118,7 +121,7 @@ function useWish(showDay: (date: string) => void) {
     if (eventStartTime) setTimeInView({ time: eventStartTime })
     showDay(DateUtils.serializeDate(eventDate))
     // The same address works again after its reader has moved on.
-    router.setParams({ eventDate: undefined, eventStartTime: undefined })
+    setParams({ eventDate: undefined, eventStartTime: undefined })
   }, [eventDate, eventStartTime])
 
   return { timeInView, setTimeInView }

@@ -16,9 +16,9 @@ import { TourDetailsSlide, type TourDetailsSlideHandle } from '@/features/enrolm
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PlacesMenu } from '@/shell/pages/PlacesMenu'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { useListQuery } from '@/shell/pages/useListQuery'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { useToday } from '@/ui/basics/useToday'
 import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
@@ -46,19 +46,19 @@ const useStyles = themed(theme => ({
   sideContent: { gap: theme.space(4), padding: theme.space(3) },
 }))
 
+const startOn = (today: string): EventFilter => ({
+  event_type_id: null,
+  period: TimePeriods.DAILY,
+  start_date: today,
+  state: [APPROVED, REQUESTED, RESCHEDULED, CANCELED],
+})
+
 /** All events and visits of the school by day, week or month, and everything that the office does about them. */
 export function AdminCalendar() {
   const styles = useStyles()
   const { push } = useExtendedRouter()
   const isWide = useLgMediaQuery()
-  const today = useToday()
-  const [query, setQuery] = useState('')
-  const [filter, setFilter] = useState<EventFilter>(() => ({
-    event_type_id: null,
-    period: TimePeriods.DAILY,
-    start_date: today,
-    state: [APPROVED, REQUESTED, RESCHEDULED, CANCELED],
-  }))
+  const { filters: filter, changeFilters, searchField } = useListQuery({ filters: startOn })
   const [timeInView, setTimeInView] = useState<{ time: string }>()
   const [showsTypes, setShowsTypes] = useState(false)
   const editor = useRef<AddEventButtonHandle>(null)
@@ -67,7 +67,7 @@ export function AdminCalendar() {
   const visit = useRef<TourDetailsSlideHandle>(null)
 
   const { period, start_date } = filter
-  const events = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
+  const events = useAllEventsQuery({ query: searchField.query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
   const seesTours = useUserAuthority().currentUserHasPermission(['tour.view'])
   const tours = useAllToursQuery(
     seesTours ? { filter: { period, start_time: tourDay(start_date), range: true } } : skipToken,
@@ -79,11 +79,10 @@ export function AdminCalendar() {
   const tourItems = useMemo(() => (seesTours ? tours.currentData?.map(tourItem) : []), [seesTours, tours.currentData])
   const items = useMemo(() => eventItems && tourItems && [...eventItems, ...tourItems], [eventItems, tourItems])
 
-  const changeFilter = (change: Partial<EventFilter>) => setFilter(current => ({ ...current, ...change }))
   /** Each day opens by what is on, unless a time is wished for. */
   function showDay(start_date: string, time?: string, period = filter.period) {
     setTimeInView(time ? { time } : undefined)
-    changeFilter({ start_date, period })
+    changeFilters({ start_date, period })
   }
   function showEvent(event: EventRow) {
     if (event.state === REQUESTED) request.current?.showSlide(event)
@@ -105,7 +104,7 @@ export function AdminCalendar() {
     <StaffPage title="LABEL_CALENDAR" description="HINT_MANAGE_CALENDAR">
       <ListBar
         placeholder="LABEL_SEARCH_EVENT"
-        onQueryChange={setQuery}
+        {...searchField}
         mode={filter.period}
         date={filter.start_date}
         onDateChange={date => showDay(date)}
@@ -113,7 +112,7 @@ export function AdminCalendar() {
         <EventsFilterButton
           isOn={Boolean(filter.event_type_id?.length)}
           ticked={filter.event_type_id}
-          onApplyFilters={changeFilter}
+          onApplyFilters={changeFilters}
         />
         <TimePeriodMenu
           periods={periods}

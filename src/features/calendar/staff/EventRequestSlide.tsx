@@ -59,15 +59,14 @@ type EventRequestProps = Shown & { close: () => void; changeMode: (mode?: Mode) 
 function EventRequest({ event, mode, close, changeMode }: EventRequestProps) {
   const today = useToday()
   const mayDecide = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
-  const isRequested = event.state === EventState.REQUESTED
   const isOver = isExpired(event, today)
-  const isOpen = isRequested && !isOver && mayDecide
+  const isOpen = event.state === EventState.REQUESTED && !isOver && mayDecide
   const back = () => changeMode()
 
   const request = (
     <>
       <EventHeading name={translate(mode ? `LABEL_SET_EVENT_${mode.toUpperCase()}` : 'LABEL_EVENT_REQUEST_DETAILS')} />
-      {isRequested && (
+      {isOpen && (
         <Note
           label="LABEL_PLEASE_NOTE"
           info={translate('HINT_ACCEPT_OR_RESCHEDULE_EVENT', { name: event.requester_profile?.name ?? '' })}

@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router'
 import { useRef } from 'react'
 import { type CreateLeadBody, useCreateLeadMutation, useUpdateLeadMutation } from '@/core/api/leads'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
@@ -6,6 +5,7 @@ import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { useAppDispatch } from '@/core/store/createStore'
 import { type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { showResultToast } from '@/ui/overlays/toasts'
 
 /**
@@ -15,7 +15,7 @@ import { showResultToast } from '@/ui/overlays/toasts'
 export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
   const person = useRef<RecaptchaHandle>(null)
   const dispatch = useAppDispatch()
-  const navigation = useNavigation<{ setParams: (params: { leadId: string }) => void }>()
+  const setParams = useSetParams<{ leadId: string }>()
   const [createLead] = useCreateLeadMutation()
   const [updateLead] = useUpdateLeadMutation()
 
@@ -41,7 +41,7 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
     const { data } = await createLead({ body: { lead: { ...facts, public: isPublic }, recaptcha_token } })
     if (!data) return undefined
     dispatch(leadFormActions.leadSent({ _id: data.id, sent }))
-    navigation.setParams({ leadId: data.id })
+    setParams({ leadId: data.id })
     return data.id
   }
 

@@ -1,10 +1,11 @@
-import { useLocalSearchParams, useNavigation, useRoute } from 'expo-router'
+import { useLocalSearchParams, useRoute } from 'expo-router'
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { hasUnsent, type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { showResultToast } from '@/ui/overlays/toasts'
@@ -43,8 +44,6 @@ function OwnLead({ children }: { children: ReactNode }) {
 
 type Params = { init?: undefined; leadId?: string; existing_user?: undefined; userId?: undefined }
 
-const useSetParams = () => useNavigation<{ setParams: (params: Params) => void }>().setParams
-
 /** Who has opened each page, by the key of its route. */
 const openers = new Map<string, string>()
 
@@ -55,7 +54,7 @@ const openers = new Map<string, string>()
 function useLeftByAnother() {
   const { key } = useRoute()
   const { currentUser } = useUserAuthority()
-  const setParams = useSetParams()
+  const setParams = useSetParams<Params>()
   const person = currentUser?._id ?? 'visitor'
   const [isLeft, setLeft] = useState(() => (openers.get(key) ?? person) !== person)
 
@@ -76,7 +75,7 @@ const isUnsent = ({ _id, parents, applicants_attributes }: LeadFormDraft) =>
 /** Takes over a lead of the school, in place of whatever the draft was. */
 function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean; onOpen: () => void }) {
   const dispatch = useAppDispatch()
-  const setParams = useSetParams()
+  const setParams = useSetParams<Params>()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const { isInternalUser } = useUserAuthority()
   const [askWhetherPaid] = useLazyPaymentStatusQuery()
@@ -109,7 +108,7 @@ function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean;
 function OwnDraft({ isNew, draftId }: { isNew: boolean; draftId: string }) {
   const dispatch = useAppDispatch()
   const isChanged = hasUnsent(useAppSelector(leadFormSelectors.selectLeadForm))
-  const setParams = useSetParams()
+  const setParams = useSetParams<Params>()
   const { isInternalUser } = useUserAuthority()
   const [askWhetherPaid] = useLazyPaymentStatusQuery()
 

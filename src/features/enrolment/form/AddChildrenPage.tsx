@@ -1,10 +1,10 @@
-import { useNavigation } from 'expo-router'
 import { View } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
@@ -19,7 +19,7 @@ import { ChildrenInformation } from './ChildrenInformationScreen'
 export default withOwnLead(function AddChildrenPage() {
   const dispatch = useAppDispatch()
   const router = useExtendedRouter()
-  const navigation = useNavigation<{ setParams: (params: { leadId: undefined }) => void }>()
+  const setParams = useSetParams<{ leadId: undefined }>()
   const family = useUpdateLeadFormWithFamilyTree(useUserAuthority().currentUser?._id)
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
@@ -28,7 +28,7 @@ export default withOwnLead(function AddChildrenPage() {
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
     dispatch(leadFormActions.reset())
-    navigation.setParams({ leadId: undefined })
+    setParams({ leadId: undefined })
     router.replace('/my-child')
     showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
   })

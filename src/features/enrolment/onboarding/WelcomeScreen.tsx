@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs'
 import { type ComponentType, useEffect, useState } from 'react'
 import { View } from 'react-native'
@@ -12,6 +12,7 @@ import { LoungeSvg } from '@/illustrations/LoungeSvg'
 import { PriceListSvg } from '@/illustrations/PriceListSvg'
 import { RegistrationNoteSvg } from '@/illustrations/RegistrationNoteSvg'
 import { AppLink } from '@/shell/router/AppLink'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -97,7 +98,7 @@ function EntryLink({ title, description, Picture, href, testID }: Entry) {
 /** Copies into the form what the school has learned of the family on its visit, if the link names one. */
 function useTourOfLink() {
   const { tour_id } = useLocalSearchParams<{ tour_id?: string }>()
-  const { setParams } = useNavigation<{ setParams: (params: { tour_id: undefined }) => void }>()
+  const setParams = useSetParams<{ tour_id: undefined }>()
   const dispatch = useAppDispatch()
   const [readTour] = useLazyTourQuery()
 

@@ -1,9 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { Redirect, useLocalSearchParams, useNavigation } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import { type ComponentType, useEffect } from 'react'
 import { keptFresh } from '@/core/api/lists'
 import { usePaymentStatusQuery } from '@/core/api/payments'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 
@@ -22,7 +23,7 @@ export function useReviewSteps() {
   const router = useExtendedRouter()
   const { hrefTo } = useFormAddress()
   const { leadId } = useLocalSearchParams<{ leadId?: string }>()
-  const { setParams } = useNavigation<{ setParams: (params: { from: string }) => void }>()
+  const setParams = useSetParams<{ from: string }>()
   const payment = usePaymentStatusQuery(leadId ? { id: leadId, scope: 'Lead' } : skipToken, keptFresh)
   const isPaid = payment.data?.completed ?? false
 

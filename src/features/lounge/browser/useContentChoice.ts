@@ -1,6 +1,7 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import type { LoungeFolder, LoungeMode } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 
 export const assetTypes = ['all', 'media', 'doc'] as const
@@ -34,7 +35,7 @@ export function choicesAt({ mode, folderId, root, folder }: Place, isLarge: bool
  */
 export function useContentChoice(place: Place) {
   const { query = '', type, created } = useLocalSearchParams<{ query?: string; type?: string; created?: string }>()
-  const navigation = useNavigation<{ setParams: (choice: Choice) => void }>()
+  const setParams = useSetParams<Choice>()
   const choices = choicesAt(place, useLgMediaQuery())
   return {
     ...choices,
@@ -42,6 +43,6 @@ export function useContentChoice(place: Place) {
     type: (choices.hasType && known(assetTypes, type)) || 'all',
     created: (choices.hasPeriod && known(periods, created)) || null,
     /** Of this page, also when another one has come to the front meanwhile. */
-    choose: (choice: Choice) => navigation.setParams(choice),
+    choose: (choice: Choice) => setParams(choice),
   }
 }

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import {
@@ -13,6 +13,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { UIText } from '@/ui/basics/UIText'
@@ -24,13 +25,15 @@ import { ScheduleRequestCard } from './ScheduleRequestCard'
 
 type Review = { request: PlanChangeRequestRow; status: 'approved' | 'rejected' }
 
+type Link = { child_name?: string; effect_from?: string }
+
 /** Links are written by machines, which also send names without a value. */
 const given = (value: string | undefined) => (value === 'undefined' ? undefined : value)
 
 /** The wishes for other care plans, nine at once. Whoever may review them approves or rejects them here. */
 export function ScheduleRequestListing() {
-  const router = useRouter()
-  const link = useLocalSearchParams<{ child_name?: string; effect_from?: string }>()
+  const link = useLocalSearchParams<Link>()
+  const setParams = useSetParams<Link>()
   const [childName, effectFrom] = [given(link.child_name), given(link.effect_from)]
   const list = useListQuery<PlanChangeRequestFilter>({
     filters: today => ({ period: TimePeriods.MONTHLY, effect_from: today, group_id: null, stage: null }),
@@ -46,7 +49,7 @@ export function ScheduleRequestListing() {
   useEffect(() => {
     if (!childName && !effectFrom) return
     list.changeFilters({ effect_from: effectFrom ?? '' })
-    router.setParams({ child_name: undefined, effect_from: undefined })
+    setParams({ child_name: undefined, effect_from: undefined })
   }, [childName, effectFrom])
 
   return (
