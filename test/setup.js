@@ -20,3 +20,8 @@ jest.mock('@/core/services/PushNotificationService', () => ({
 }))
 // Nobody waits for movements here.
 jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => true }))
+// How layers wait for each other on an iPhone is up to the phones’ stories.
+jest.mock('@/ui/overlays/turns', () => ({
+  useTurn: isOpen => ({ stage: isOpen ? 'coming' : 'out' }),
+  hideLayers: async () => {},
+}))

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native'
 import { getDocumentAsync } from 'expo-document-picker'
 import { AccessibilityInfo, DeviceEventEmitter, Platform } from 'react-native'
 import { idOf } from '../../sandbox/seeds/ids.mts'
-import { open, openApp, press, see, signIn, type } from './phone'
+import { leave, open, openApp, press, see, signIn, type } from './phone'
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 const mara = idOf('parent@oakvane.test')
@@ -65,6 +65,8 @@ test('menus and calendars say nothing that phones don’t understand', async () 
   await press('Pick A Date')
   await press(`Year: ${new Date().getFullYear()}`)
   await see(`${new Date().getFullYear() + 1}`)
+  await leave()
+  await leave()
 })
 
 test.each([
@@ -79,4 +81,5 @@ test.each([
   await press('Choose file upload file upto 5 mb')
   await press('Browse')
   await see(answer)
+  await leave()
 })

@@ -3,17 +3,20 @@ import { cleanup, configure, render, screen } from '@testing-library/react-nativ
 import { CameraView } from 'expo-camera'
 import { ExpoRoot, router } from 'expo-router'
 import { getMockContext } from 'expo-router/testing-library'
-import { Dimensions } from 'react-native'
+import { Dimensions, Platform } from 'react-native'
 import { startSchool } from '../../e2e/startSchool.mts'
 
 /** What a component hands to the phone, as far as a story looks at it. */
 type Props = {
   style?: unknown
+  nativeID?: string
   activityState?: number
   accessibilityLabel?: string
   accessibilityState?: { disabled?: boolean }
   onChange?: (event: object) => void
   onClick?: (event: object) => void
+  onAccessibilityEscape?: () => void
+  onRequestClose?: () => void
 }
 type Drawn = { type: string; props: Props; children?: (Drawn | string)[] }
 
@@ -70,7 +73,7 @@ export async function signIn(name: string) {
   await type('Email', `${name}@oakvane.test`)
   await type('Password', password)
   await press('Sign In')
-  await until('page after “Sign In”', () => !inFront().some(({ props }) => props.accessibilityLabel === 'Password'))
+  await find('page behind the sign-in', ({ props }) => props.nativeID === 'page')
 }
 
 export const open = (address: string) => router.push(address as never)
@@ -85,9 +88,16 @@ export async function press(name: string) {
     `“${name}” to press`,
     drawn => drawn.props.onClick && !drawn.props.accessibilityState?.disabled && wordsOf(drawn) === name,
   )
-  // A finger is slower than React.
-  await new Promise(done => setTimeout(done, 50))
+  await pause()
   props.onClick!({ preventDefault() {}, stopPropagation() {} })
+}
+
+/** Leaves the dialog or menu in front, by Android’s back key or the gesture of VoiceOver. */
+export async function leave() {
+  const key = Platform.OS === 'ios' ? 'onAccessibilityEscape' : 'onRequestClose'
+  await pause()
+  const { props } = await find('layer to leave', ({ props }) => props[key])
+  props[key]!()
 }
 
 export async function type(field: string, text: string) {
@@ -114,6 +124,9 @@ async function readDoorCode(): Promise<string> {
   return (await (await fetch(`${site}/api/v1/qr/active`, { headers: { ...headers, Authorization } })).json()).qr.code
 }
 
+/** A finger is slower than React. */
+const pause = () => new Promise(done => setTimeout(done, 50))
+
 const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, () => inFront().find(isMeant))
 
 /** Waits for what a look at the app finds. */
@@ -128,18 +141,20 @@ async function until<Found>(what: string, look: () => Found): Promise<NonNullabl
 
 /** What can be seen and touched: an open dialog covers the page. */
 function inFront() {
-  const all = list(screen.toJSON() as Drawn | null)
-  const dialog = all.findLast(({ type }) => type.includes('Modal'))
-  return dialog ? list(dialog) : all
+  const app = screen.toJSON() as Drawn | null
+  const dialog = list(app, true).findLast(({ type }) => type === 'ModalHostView')
+  return list(dialog ?? app)
 }
 
 /** Everything that is drawn, in order; of pages above one another only the top one. */
-function list(drawn: Drawn | string | null, into: Drawn[] = []) {
+function list(drawn: Drawn | string | null, withHiddenPages = false, into: Drawn[] = []) {
   if (!drawn || typeof drawn === 'string') return into
-  if (styleOf(drawn.props.style).display === 'none' || drawn.props.activityState === 0) return into
+  const { style, activityState } = drawn.props
+  if (styleOf(style).display === 'none' || (activityState === 0 && !withHiddenPages)) return into
   into.push(drawn)
   const children = drawn.children ?? []
-  for (const child of drawn.type === 'RNSScreenStack' ? children.slice(-1) : children) list(child, into)
+  const isTopOnly = drawn.type === 'RNSScreenStack' && !withHiddenPages
+  for (const child of isTopOnly ? children.slice(-1) : children) list(child, withHiddenPages, into)
   return into
 }
 

@@ -34,6 +34,8 @@ jest.doMock('react-native/Libraries/Components/View/ViewNativeComponent', () => 
     },
   }
 })
+if (process.env.EXPO_OS === 'ios')
+  jest.doMock('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => require('./modalHost'))
 require('@shopify/flash-list/jestSetup')
 require('react-native/Libraries/ReactNative/UIManager').default.getViewManagerConfig = () => ({})
 

@@ -1,4 +1,4 @@
-import { ActivityIndicator, View } from 'react-native'
+import { ActivityIndicator, Platform, View } from 'react-native'
 import { UIText } from '@/ui/basics/UIText'
 import { LuDialog } from '@/ui/overlays/LuDialog'
 import { Overlay } from '@/ui/overlays/Overlay'
@@ -13,10 +13,11 @@ const useStyles = themed(theme => ({
   },
 }))
 
-/** Holds the page still while a dialog is on its way. The page dims only with the dialog itself. */
+/** Holds the page still while a dialog is on its way. The page dims only with the dialog itself. Phones have it at hand. */
 export function DialogLoading({ onClose }: { onClose: () => void }) {
   const theme = useTheme()
   const styles = useStyles()
+  if (Platform.OS !== 'web') return null
   return (
     <Overlay isOpen onClose={onClose} label="LABEL_LOADING" veil="clear">
       <View style={styles.box}>

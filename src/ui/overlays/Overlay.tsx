@@ -7,6 +7,7 @@ import { ConnectionNotice } from './ConnectionNotice'
 import { LayerScope } from './LayerScope'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
+import { useTurn } from './turns'
 
 const positions = {
   center: { alignItems: 'center', justifyContent: 'center' },
@@ -20,13 +21,31 @@ const doublePress = 400
 
 /** What every dialog, side panel, sheet, menu and popover lies on: it covers the page and keeps the focus. */
 export function Overlay({ isOpen, ...layer }: OverlayProps) {
-  return isOpen ? <Layer {...layer} /> : null
+  const { stage, ...told } = useTurn(isOpen)
+  const { at = 'center', onClose, onEscape = onClose, onBack = onEscape } = layer
+  // What stands beside its opener is there at once.
+  const entrance = at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'
+  if (stage === 'out') return null
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
+      visible={stage !== 'leaving'}
+      // An iPhone keeps nobody waiting for the way out.
+      animationType={stage === 'coming' ? entrance : 'none'}
+      onRequestClose={() => (connection.isLost() ? undefined : onBack?.())}
+      {...told}
+    >
+      {isOpen && stage !== 'leaving' && <Layer {...layer} />}
+    </Modal>
+  )
 }
 
 function Layer({
   onClose,
   onEscape = onClose,
-  onBack = onEscape,
   keepsOnPressOutside,
   label,
   role = 'dialog',
@@ -37,34 +56,25 @@ function Layer({
 }: Omit<OverlayProps, 'isOpen'>) {
   const [openedAt] = useState(Date.now)
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      // What stands beside its opener is there at once, and gone at once before the next layer comes.
-      animationType={at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
-      onRequestClose={() => (connection.isLost() ? undefined : onBack?.())}
+    <KeyboardAvoidingView
+      role={role as 'dialog'}
+      aria-label={label && translate(label)}
+      aria-modal
+      // What those who use VoiceOver have for a back key.
+      onAccessibilityEscape={onEscape}
+      onStartShouldSetResponderCapture={() => Date.now() - openedAt < doublePress}
+      behavior="padding"
+      style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
     >
-      <KeyboardAvoidingView
-        role={role as 'dialog'}
-        aria-label={label && translate(label)}
-        aria-modal
-        // What those who use VoiceOver have for a back key.
-        onAccessibilityEscape={onEscape}
-        onStartShouldSetResponderCapture={() => Date.now() - openedAt < doublePress}
-        behavior="padding"
-        style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
-      >
-        <Pressable
-          accessible={false}
-          onPress={keepsOnPressOutside ? undefined : onEscape}
-          style={{ position: 'absolute', inset: 0 }}
-        />
-        <LayerScope>{children}</LayerScope>
-        {/* Those of the page lie below. */}
-        <ConnectionNotice />
-        <ToastHost />
-      </KeyboardAvoidingView>
-    </Modal>
+      <Pressable
+        accessible={false}
+        onPress={keepsOnPressOutside ? undefined : onEscape}
+        style={{ position: 'absolute', inset: 0 }}
+      />
+      <LayerScope>{children}</LayerScope>
+      {/* Those of the page lie below. */}
+      <ConnectionNotice />
+      <ToastHost />
+    </KeyboardAvoidingView>
   )
 }

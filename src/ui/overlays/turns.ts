@@ -1,0 +1,83 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { Platform } from 'react-native'
+
+// An iPhone drops a layer that comes while another one is on its way out, and freezes when one goes from below another or
+// before it has come. So they take turns: of those that close the innermost goes first, then new ones come.
+
+type Stage = 'out' | 'coming' | 'there' | 'leaving'
+type Layer = { stage: Stage; isWanted: boolean; timer?: ReturnType<typeof setTimeout> }
+
+/** In milliseconds. The phone tells nothing of a layer that its owner has dropped, nor of one that it doesn’t show. */
+const longest = { coming: 1000, leaving: 500 }
+
+/** Those that are wanted or still on the screen, in the order in which they were opened. */
+let layers: readonly Layer[] = []
+const listeners = new Set<() => void>()
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+/** Notes where a layer is, and what comes of it without a word from the phone. */
+function move(layer: Layer, stage: Stage) {
+  layer.stage = stage
+  clearTimeout(layer.timer)
+  if (stage === 'coming') layer.timer = setTimeout(() => reach(layer, 'there'), longest.coming)
+  if (stage === 'leaving') layer.timer = setTimeout(() => reach(layer, 'out'), longest.leaving)
+}
+
+function takeTurns() {
+  layers = layers.filter(({ stage, isWanted }) => isWanted || stage !== 'out')
+  if (!layers.some(({ stage }) => stage === 'leaving')) {
+    const closed = layers.findLast(({ isWanted }) => !isWanted)
+    if (closed?.stage === 'there') move(closed, 'leaving')
+    if (!closed) for (const layer of layers) if (layer.stage === 'out') move(layer, 'coming')
+  }
+  for (const listener of listeners) listener()
+}
+
+function reach(layer: Layer, stage: 'there' | 'out') {
+  // The phone may tell of it after the time was up.
+  if (layer.stage !== (stage === 'out' ? 'leaving' : 'coming')) return
+  move(layer, stage)
+  takeTurns()
+}
+
+function want(layer: Layer, isWanted: boolean) {
+  layer.isWanted = isWanted
+  if (isWanted && !layers.includes(layer)) layers = [...layers, layer]
+  takeTurns()
+}
+
+/** Where a layer is on the screen, and what its Modal has to tell of that. Other phones show and drop it as they are told. */
+export const useTurn = Platform.OS === 'ios' ? useOwnTurn : (isOpen: boolean) => ({ stage: isOpen ? 'coming' : 'out' })
+
+function useOwnTurn(isOpen: boolean) {
+  const [layer] = useState<Layer>({ stage: 'out', isWanted: false })
+  const stage = useSyncExternalStore(subscribe, () => layer.stage)
+  useLayoutEffect(() => {
+    if (!isOpen) return
+    want(layer, true)
+    return () => want(layer, false)
+  }, [isOpen, layer])
+  return { stage, onShow: () => reach(layer, 'there'), onDismiss: () => reach(layer, 'out') }
+}
+
+/**
+ * Takes the top layers off an iPhone’s screen ahead of their owners, for those who then close what lies below, too, or
+ * open something of the phone’s own. Nobody else has to wait.
+ */
+export async function hideLayers(count = 1) {
+  const top = layers.filter(({ isWanted, stage }) => isWanted && stage !== 'out').slice(-count)
+  if (top.length === 0) return
+  for (const layer of top) layer.isWanted = false
+  takeTurns()
+  await new Promise<void>(done => {
+    const stop = subscribe(() => {
+      if (top.some(layer => layers.includes(layer))) return
+      stop()
+      done()
+    })
+  })
+}
