@@ -73,10 +73,18 @@ test('a file that gets lost on its way is named, and the others arrive', async (
     route.request().headers()['x-ms-meta-name'] === 'Lost.jpg' ? route.abort() : route.continue(),
   )
   await page.goto(`/lounge/${loungeId('Photos', 'Forest days')}`)
+  await shown(page, 'button', 'Upload Media Files').waitFor()
+  await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })
+  const reads: string[] = []
+  page.on('request', request => {
+    const list = /\/assets\?.*mime_type%22%3A%22(\w+)/.exec(request.url())
+    if (list) reads.push(list[1]!)
+  })
   await upload(page, 'Morning.jpg', 'Lost.jpg', 'Noon.jpg')
   await page.getByText('Not uploaded: "Lost.jpg".').waitFor()
   for (const name of ['Morning.jpg', 'Noon.jpg']) await shown(page, 'link', name).waitFor()
   assert.equal(await shown(page, 'link', 'Lost.jpg').count(), 0)
+  assert.deepEqual(reads.sort(), ['doc', 'image', 'video'], 'one reading after the last file')
 
   await page.unrouteAll()
   await upload(page, 'Lost.jpg')

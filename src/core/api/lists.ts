@@ -22,6 +22,9 @@ export type PageMeta = {
 /** A list answer: the collection under a name of its own, and where in the whole list it stands. */
 export type PagedList<Name extends string, Item> = Record<Name, Item[]> & { meta: PageMeta }
 
+/** So many pages of a list are asked for together, once it is known how many there are. */
+const atOnce = 5
+
 type ReadPage = (request: { url: string; params: object }) => unknown
 
 /**
@@ -37,14 +40,19 @@ export async function readWholeList<Item extends { _id: string }>(
   params: object = {},
 ): Promise<{ data: Item[]; error?: undefined } | { data?: undefined; error: RequestFailure }> {
   const found = new Map<string, Item>()
-  let page: number | null | undefined = 1
-  while (page) {
-    const answer = await read({ url, params: { ...params, page, per_page: 100 } })
-    const { data, error } = answer as { data: Partial<PagedList<string, Item>>; error?: RequestFailure }
-    if (error) return { error }
-    // A record that comes in meanwhile moves the others on, and the last of one page is read again on the next.
-    for (const item of data[name] as Item[]) found.set(item._id, item)
-    page = data.meta?.next
+  let next: number | null | undefined = 1
+  let last = 1
+  while (next) {
+    const pages = Array.from({ length: Math.max(1, Math.min(last - next + 1, atOnce)) }, (_, i) => next! + i)
+    const answers = await Promise.all(pages.map(page => read({ url, params: { ...params, page, per_page: 100 } })))
+    for (const answer of answers) {
+      const { data, error } = answer as { data: Partial<PagedList<string, Item>>; error?: RequestFailure }
+      if (error) return { error }
+      // A record that comes in meanwhile moves the others on, and the last of one page is read again on the next.
+      for (const item of data[name] as Item[]) found.set(item._id, item)
+      next = data.meta?.next
+      last = data.meta?.last_page ?? 1
+    }
   }
   return { data: [...found.values()] }
 }

@@ -226,6 +226,7 @@ export const loungeApi = baseApi.injectEndpoints({
         return mode === 'public' ? path`/public/${assetId}/show_asset` : path`/assets/${assetId}`
       },
     }),
+    /** Makes nothing stale: many files come one after the other, and whoever sends them does so after the last. */
     createAsset: build.mutation<unknown, AssetBody>({
       query: ({ assets }) => ({
         url: '/assets',
@@ -234,7 +235,6 @@ export const loungeApi = baseApi.injectEndpoints({
         timeout: patience,
       }),
       extraOptions: { unanswered: lookForAsset },
-      invalidatesTags: ['LoungeAsset'],
     }),
     updateAsset: build.mutation<unknown, { assetId: string; body: AssetChange }>({
       query: ({ assetId, body }) => ({ url: path`/assets/${assetId}`, method: RestMethods.PUT, body }),

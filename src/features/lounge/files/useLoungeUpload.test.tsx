@@ -8,7 +8,10 @@ import { renderApp } from '../../../../test/render'
 import type { Answer } from '../../../../test/school'
 import { useLoungeUpload } from './useLoungeUpload'
 
-jest.mock('@/core/services/localFile', () => ({ putFile: jest.fn() }))
+jest.mock('@/core/services/localFile', () => ({
+  ...jest.requireActual('@/core/services/localFile'),
+  putFile: jest.fn(),
+}))
 
 const photos: LoungeFolder = { _id: '1', ref_id: 'photos', name: 'Photos', category: 'photos' }
 

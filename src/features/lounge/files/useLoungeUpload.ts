@@ -1,8 +1,9 @@
 import type { DocumentPickerAsset } from 'expo-document-picker'
 import { useLazyFileUploadUrlQuery, useUploadFileToUrlMutation } from '@/core/api/attachments'
 import type { RequestFailure } from '@/core/api/isRefused'
-import { type LoungeFolder, useCreateAssetMutation } from '@/core/api/lounge'
+import { type LoungeFolder, loungeApi, useCreateAssetMutation } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
+import { useAppDispatch } from '@/core/store/createStore'
 import { failureText } from '@/core/store/mutationToastLogger'
 import { translate } from '@/core/texts/translate'
 import { CharUtils } from '@/core/utils/CharUtils'
@@ -12,6 +13,7 @@ import { showProgressToast, toasts } from '@/ui/overlays/toasts'
 
 /** Lets people put files into the lounge. */
 export function useLoungeUpload() {
+  const dispatch = useAppDispatch()
   const { currentUser } = useUserAuthority()
   const [requestAddress] = useLazyFileUploadUrlQuery()
   const [uploadFile] = useUploadFileToUrlMutation()
@@ -55,6 +57,7 @@ export function useLoungeUpload() {
       missing.push(...files.slice(i).map(({ name }) => name))
       break
     }
+    dispatch(loungeApi.util.invalidateTags(['LoungeAsset']))
     tellMissing(folder, { arrived, missing, refusal })
   }
 
