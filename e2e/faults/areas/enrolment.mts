@@ -87,6 +87,10 @@ export const screens: Screens = {
   'enrolment, child': ofOffice('/children/add'),
   'enrolment, health': ofOffice('/children/add/health'),
   'enrolment, schedule': ofOffice('/children/add/schedules'),
+  'enrolment, afternoons': {
+    ...ofOffice('/children/add/schedules'),
+    open: page => press(page, 'Add Afternoons and Extended Care'),
+  },
   'enrolment, marital status': ofOffice('/parents/status'),
   'enrolment, parent': ofOffice('/parents/add'),
   'enrolment, second parent': ofOffice('/parents/add-another'),

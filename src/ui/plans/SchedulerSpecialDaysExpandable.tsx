@@ -6,6 +6,7 @@ import { money } from '@/core/utils/money'
 import { LuExpandable } from '@/ui/choices/LuExpandable'
 import { LuExpandableItem } from '@/ui/choices/LuExpandableItem'
 import { ShortNote } from '@/ui/notes/ShortNote'
+import { useEntriesOnOverlay } from '@/ui/overlays/entries'
 import { CareForm } from './CareForm'
 import { DayChips } from './DayChips'
 import type { PlanOption } from './planOptions'
@@ -30,6 +31,7 @@ export function SchedulerSpecialDaysExpandable({
   onBack,
 }: SchedulerSpecialDaysExpandableProps) {
   const [ids, setIds] = useState(() => chosen.filter(id => options.some(({ _id }) => _id === id)))
+  useEntriesOnOverlay(() => `${[...ids].sort()}` !== `${[...chosen].sort()}`)
   const nameOf = ({ name = '' }: PlanOption) => name
   const chosenOptions = options.filter(({ _id }) => ids.includes(_id))
   const { cost = 0, start_time, end_time } = options[0]!

@@ -40,7 +40,7 @@ export function PlanEditor({ view, onViewChange, begunWith, ...editor }: PlanEdi
     plan && age_group_id ? { plan_category_id, age_group_id, dob: basic_profile.dob } : undefined,
   )
   const { failed } = choice.options
-  useEntriesOnOverlay(() => begunWith !== undefined && !isSamePlan(choice.trial ?? choice.plan, begunWith))
+  useEntriesOnOverlay(() => !isSamePlan(choice.trial ?? choice.plan, begunWith ?? choice.plan))
 
   if (!plan) return <EmptyState msg="There is no care plan yet" />
   if (failed.length > 0) return <ErrorPanel retry={() => failed.map(read => read.refetch())} />
