@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, fillSignIn, openBrowser, openSchool, phone, signIn, site } from './school.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, desk, fillSignIn, openBrowser, openSchool, phone, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -73,6 +74,11 @@ test('signing out and in as another person shows nothing of the first', async ()
   await page.goto('/my-profile')
   await page.waitForURL(/my-profile\/\w+$/)
   const profile = page.url()
+  // The school lets the session go, and fails at what comes after that.
+  await page.route('**/users/sign_out', async route => {
+    await route.fetch()
+    await route.fulfill({ status: 500, json: {} })
+  })
   await page.getByTestId('profileMenu').click()
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.waitForURL('**/sign-in')
@@ -148,6 +154,60 @@ test('ten people at one computer find one area each, as fresh and as quick as th
   await page.goBack()
   await page.getByText(/^1-(\d) of \1 Items$/).waitFor()
   assert.equal(await search.inputValue(), 'Mia')
+})
+
+/** As when the school lets a session go while its owner is at work. */
+async function endSession(page: Page) {
+  await askSchool(page, '/users/sign_out', undefined, 'DELETE')
+}
+
+/** Somebody is told that the session is over, and signs in from there. */
+async function signInAgain(page: Page, name: string) {
+  await page.getByText('You are not signed in.').waitFor()
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await fillSignIn(page, `${name}@oakvane.test`)
+}
+
+test('what was typed when the session ended waits for the same person, and “Log out” asks before it goes', async () => {
+  const page = await openBrowser()
+  await signIn(page, 'superadmin')
+  const group = `/groups/${idOf('room Acorn, by reference')}`
+  await page.goto(group)
+  const name = page.getByRole('textbox', { name: 'Group Name' })
+  await name.fill('Red Acorn')
+  await endSession(page)
+  await page.getByRole('button', { name: 'Save' }).click()
+  await signInAgain(page, 'superadmin')
+  await page.waitForURL(site + group)
+  assert.equal(await name.inputValue(), 'Red Acorn')
+  await page.getByText('What you typed earlier is still here').waitFor()
+
+  // A panel has it when it is opened again.
+  await page.getByRole('link', { name: 'My Calendar' }).click()
+  await page.getByRole('button', { name: 'Add Event', exact: true }).click()
+  const event = page.getByRole('textbox', { name: 'Event Name' })
+  await event.fill('Outing')
+  await endSession(page)
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await signInAgain(page, 'superadmin')
+  await page.getByRole('button', { name: 'Add Event', exact: true }).click()
+  assert.equal(await event.inputValue(), 'Outing')
+  // Closed by its owner it is given up.
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
+
+  const question = page.getByRole('alertdialog', { name: 'Log out without saving?' })
+  await page.getByTestId('profileMenu').click()
+  await page.getByRole('menuitem', { name: 'Log out' }).click()
+  await question.getByRole('button', { name: 'no, go back' }).click()
+  await page.goBack()
+  assert.equal(await name.inputValue(), 'Red Acorn')
+  await page.getByTestId('profileMenu').click()
+  await page.getByRole('menuitem', { name: 'Log out' }).click()
+  await question.getByRole('button', { name: 'Discard Changes' }).click()
+  await fillSignIn(page, 'superadmin@oakvane.test')
+  await page.getByRole('link', { name: 'My School' }).waitFor()
+  await page.goBack()
+  assert.equal(await name.inputValue(), 'Acorn')
 })
 
 const failures = [

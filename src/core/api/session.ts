@@ -54,8 +54,8 @@ async function endSession(store: Store) {
 }
 
 /** Whoever has signed out, or deleted the account, is nobody to the school. */
-const hasEnded = async (_request: FetchArgs, ask: Ask) =>
-  ((await ask('/authenticated')) as { authenticated: boolean } | undefined)?.authenticated === false
+const isNobody = (status: unknown) => (status as { authenticated: boolean } | undefined)?.authenticated === false
+const hasEnded = async (_request: FetchArgs, ask: Ask) => isNobody(await ask('/authenticated'))
 
 /** A mailed link serves once: refused now, it has done what it was for. */
 const hasServed = async (allows: Allows, params: { token: string; type?: 'invitation_token' }) =>
@@ -129,7 +129,8 @@ export const sessionApi = baseApi.injectEndpoints({
     userSignOut: build.mutation<unknown, void>({
       async queryFn(_, store, _options, request) {
         const answer = await request({ url: '/users/sign_out', method: RestMethods.DELETE })
-        if (answer.error) return { error: answer.error }
+        // The session may have ended before something else failed.
+        if (answer.error && !isNobody((await request('/authenticated')).data)) return { error: answer.error }
         await endSession(store)
         return { data: answer.data }
       },
@@ -204,7 +205,8 @@ export const sessionApi = baseApi.injectEndpoints({
       async queryFn({ userId, password }, store, _options, request) {
         const body = { user: { state: 'archive' }, password }
         const answer = await request({ url: path`/users/${userId}/remove_user`, method: RestMethods.PUT, body })
-        if (answer.error) return { error: answer.error }
+        // The session may have ended before something else failed.
+        if (answer.error && !isNobody((await request('/authenticated')).data)) return { error: answer.error }
         await endSession(store)
         return { data: answer.data }
       },

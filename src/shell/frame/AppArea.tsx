@@ -1,6 +1,7 @@
-import { Redirect, Slot, usePathname, useSegments } from 'expo-router'
+import { type Href, Redirect, Slot, usePathname, useSegments } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { useAddress } from '@/shell/router/stack'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
 import { usePhone } from '@/ui/theme/usePhone'
@@ -15,14 +16,12 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   const hasRail = useHasRail()
   const path = usePathname()
   const person = useUserAuthority().currentUser?._id
-  const [owner, setOwner] = useState(person)
-  if (person && !owner) setOwner(person)
+  const isLeft = useIsLeft()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it, and with the session
   useEffect(() => closeAllModals, [path, person])
 
-  // Somebody else has signed in, in another window, and finds their own home.
-  if (person && owner && person !== owner) return <Redirect href="/" />
+  if (isLeft) return <BeginAnew />
   return (
     <View style={{ flex: 1, flexDirection: hasRail ? 'row' : 'column' }}>
       <SkipLink />
@@ -36,6 +35,24 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
       <ModalHost dialogs={dialogs} />
     </View>
   )
+}
+
+/** Whether the area was somebody's whose session has ended, or has been followed by that of another person. */
+function useIsLeft() {
+  const { currentUser, isAuthenticated } = useUserAuthority()
+  const person = currentUser?._id
+  const [owner, setOwner] = useState(person)
+  if (person && !owner) setOwner(person)
+  if (!owner) return false
+  return isAuthenticated === false || (person !== undefined && person !== owner)
+}
+
+/** Puts a new area in place of the last person's. Whoever comes back to it finds the page; somebody else goes home. */
+function BeginAnew() {
+  const isAnother = useUserAuthority().isAuthenticated
+  // It changes as soon as the area goes.
+  const [address] = useState(useAddress())
+  return <Redirect href={isAnother ? '/' : (address as Href)} />
 }
 
 /** The office has its rail wherever it may be, but on a phone; families have their tabs until the window is large. */

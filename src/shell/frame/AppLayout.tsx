@@ -72,12 +72,9 @@ function useMainMark() {
 
 /** Whoever signs in finds no page as somebody else has left it. */
 function useOwnPlaces() {
-  const { isAuthenticated, currentUser } = useUserAuthority()
-  const person = currentUser?._id
-  useEffect(() => {
-    // For as long as it isn't known who is there, nothing changes.
-    if (person || isAuthenticated === false) keepFor(person)
-  }, [person, isAuthenticated])
+  const person = useUserAuthority().currentUser?._id
+  // While it is drawn, as pages below take up what they find.
+  if (person) keepFor(person)
 }
 
 /** Staff work on the website when they come with a phone, wherever in the app they turn. */

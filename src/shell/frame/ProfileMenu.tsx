@@ -1,6 +1,6 @@
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
 import person from 'lucide/dist/esm/icons/user.mjs'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
@@ -8,6 +8,8 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useSignOutToStart } from '@/shell/session/useSignOut'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuMenu } from '@/ui/menus/LuMenu'
+import { DiscardQuestion } from '@/ui/overlays/DiscardQuestion'
+import { isAnythingUnsaved } from '@/ui/overlays/keptForms'
 
 /** Where people find their own profile; nothing for security staff and guests, who have none. */
 export function profilePath({ _id, role: { name } }: User): string | undefined {
@@ -26,22 +28,29 @@ type ProfileMenuProps = {
 export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
   const router = useExtendedRouter()
   const signOut = useSignOutToStart()
+  const [isAsking, setAsking] = useState(false)
   const ownProfile = profilePath(user)
+  const leave = () => (isAnythingUnsaved() ? setAsking(true) : signOut())
 
   return (
-    <LuMenu
-      placement="bottom right"
-      trigger={trigger => (
-        <LuTouchableOpacity {...trigger} testID="profileMenu" aria-label={label}>
-          {children}
-        </LuTouchableOpacity>
+    <>
+      <LuMenu
+        placement="bottom right"
+        trigger={trigger => (
+          <LuTouchableOpacity {...trigger} testID="profileMenu" aria-label={label}>
+            {children}
+          </LuTouchableOpacity>
+        )}
+        items={[
+          ...(ownProfile
+            ? [{ name: 'BTN_MY_PROFILE', icon: person, testID: 'myProfile', onPress: () => router.push(ownProfile) }]
+            : []),
+          { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: leave },
+        ]}
+      />
+      {isAsking && (
+        <DiscardQuestion question="Log out without saving?" onClose={() => setAsking(false)} onDiscard={signOut} />
       )}
-      items={[
-        ...(ownProfile
-          ? [{ name: 'BTN_MY_PROFILE', icon: person, testID: 'myProfile', onPress: () => router.push(ownProfile) }]
-          : []),
-        { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: signOut },
-      ]}
-    />
+    </>
   )
 }

@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
+import { PageLife } from '@/ui/overlays/PageLife'
 import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
@@ -29,6 +30,8 @@ export function createModalStack<Params extends object>() {
   type Layers = Record<keyof Params, ComponentType<LayerProps<Params>>>
   let opened: readonly Opened<Params>[] = []
   let lastId = 0
+  /** Another page, with dialogs of its own. */
+  let page = 0
   const listeners = new Set<() => void>()
 
   function change(next: readonly Opened<Params>[]) {
@@ -44,7 +47,10 @@ export function createModalStack<Params extends object>() {
     lastId += 1
     change([...opened, { id: lastId, name, params: params ?? {} }])
   }
-  const closeAllModals = () => change([])
+  function closeAllModals() {
+    page += 1
+    change([])
+  }
   const close = (id?: number) => change(opened.filter(modal => modal.id !== id))
 
   /** Each layer holds the next one, as a phone shows a dialog only from within the one below it. */
@@ -73,10 +79,8 @@ export function createModalStack<Params extends object>() {
       const names = Object.keys(dialogs) as (keyof Params)[]
       return Object.fromEntries(names.map(name => [name, layerOf(dialogs[name])])) as Layers
     })
-    return drawStack(
-      layers,
-      useSyncExternalStore(subscribe, () => opened),
-    )
+    const shown = useSyncExternalStore(subscribe, () => opened)
+    return <PageLife key={page}>{drawStack(layers, shown)}</PageLife>
   }
 
   return { openModal, closeAllModals, ModalHost }

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { forgetPage, keepFor } from '@/shell/router/kept'
+import { forgetAll, forgetPage, keepFor } from '@/shell/router/kept'
 import { useListQuery } from './useListQuery'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/attendance/leaves' }))
@@ -22,7 +22,7 @@ async function narrow({ result }: Awaited<ReturnType<typeof open>>, date = mockT
 
 beforeEach(() => {
   mockToday = '2026-03-02'
-  keepFor(undefined)
+  forgetAll()
   keepFor('Noa')
 })
 

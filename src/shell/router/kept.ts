@@ -7,13 +7,15 @@ const kept = new Map<string, Record<string, unknown>>()
 /** Whose it is. */
 let owner: string | undefined
 
-/** Nobody finds anything of another person, and signing out forgets everything. */
-export function keepFor(person: string | undefined) {
-  if (person !== owner) {
-    kept.clear()
-    forgetForms()
-  }
+/** Nobody finds anything of another person. Whoever comes back after their session has ended finds it all. */
+export function keepFor(person: string) {
+  if (person !== owner) forgetAll()
   owner = person
+}
+
+export function forgetAll() {
+  kept.clear()
+  forgetForms()
 }
 
 /** The page begins anew with the next visit. */

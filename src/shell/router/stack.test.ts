@@ -13,11 +13,11 @@ const state = stack(
   { key: 'tabs', state: { key: 'tabs', type: 'tab', index: 1, routes: [screen('bills'), screen('child')] } },
 )
 const known = new Map([
-  ['groups', '/groups?'],
+  ['groups', '/groups'],
   ['group', '/groups/5?tab=staff&year=2'],
-  ['website', '/get-web?'],
-  ['bills', '/my-bills?'],
-  ['child', '/my-child?'],
+  ['website', '/get-web'],
+  ['bills', '/my-bills'],
+  ['child', '/my-child'],
 ])
 
 test.each([

@@ -14,7 +14,7 @@ export function useAddress() {
   const params = useGlobalSearchParams()
   // What stands in the path already isn't part of the query.
   const query = Object.entries(params).filter(
-    ([name]) => !segments.some(s => s === `[${name}]` || s === `[...${name}]`),
+    ([name, value]) => value !== undefined && !segments.some(s => s === `[${name}]` || s === `[...${name}]`),
   )
   return toAddress(pathname, query)
 }
@@ -35,8 +35,11 @@ function frontKey(state: StackState | undefined): string | undefined {
   return route?.state ? frontKey(route.state) : route?.key
 }
 
-function toAddress(path: string, query: Iterable<[string, unknown]>) {
-  return `${path}?${new URLSearchParams([...query].map(([name, value]) => [name, String(value)] as [string, string]).sort())}`
+function toAddress(path: string, params: Iterable<[string, unknown]>) {
+  const query = new URLSearchParams(
+    [...params].map(([name, value]) => [name, String(value)] as [string, string]).sort(),
+  )
+  return `${path}?${query}`.replace(/\?$/, '')
 }
 
 type Step = { target: string; count: number }

@@ -16,6 +16,8 @@ export function NotAuthorized() {
   const address = useAddress()
   const isSmall = useSmMediaQuery()
   const isSignedIn = useUserAuthority().isAuthenticated === true
+  // In its place: the way back leads past it.
+  const signIn = () => router.replace({ pathname: '/', params: { next: address } })
   const title = isSignedIn ? translate('ERROR_NOT_AUTHORIZED') : 'You are not signed in.'
   return (
     <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 }}>
@@ -27,7 +29,7 @@ export function NotAuthorized() {
       <UIText size={isSmall ? 14 : 16} color="black60" align="center">
         {isSignedIn ? translate('HINT_NOT_AUTHORIZED_TO_VIEW') : 'Please sign in to view this page.'}
       </UIText>
-      <LuButton onPress={() => router.push(isSignedIn ? '/' : `/?${new URLSearchParams({ next: address })}`)}>
+      <LuButton onPress={isSignedIn ? () => router.push('/') : signIn}>
         {isSignedIn ? translate('Return Home') : 'Sign In'}
       </LuButton>
     </View>

@@ -1,5 +1,7 @@
 import { useCallback } from 'react'
+import { isDone } from '@/core/api/isRefused'
 import { useUserSignOutMutation } from '@/core/api/session'
+import { forgetAll } from '@/shell/router/kept'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from './useUserAuthority'
 
@@ -7,7 +9,7 @@ import { useUserAuthority } from './useUserAuthority'
 export function useSignOut() {
   const [signOut] = useUserSignOutMutation()
   return useCallback(async () => {
-    await signOut()
+    if (isDone(await signOut())) forgetAll()
   }, [signOut])
 }
 

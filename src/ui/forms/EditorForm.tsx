@@ -77,7 +77,10 @@ export function EditorArea({
     <FormArea form={form} label={label} onSubmit={onSend} returnSends={at === 'page'}>
       {at === 'panel' ? (
         <>
-          <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>{children}</OverlayBody>
+          <OverlayBody contentContainerStyle={{ gap: 12, padding: 24, ...style }}>
+            {isResumed && <KeptHint />}
+            {children}
+          </OverlayBody>
           <OverlayFooter>{buttons}</OverlayFooter>
         </>
       ) : (

@@ -9,7 +9,14 @@ export type Entered = (values: never) => unknown
 
 const everything: Entered = values => values
 
-/** Has the `FormOverlay` around the caller ask, as long as the caller is shown, before something entered goes by mistake. */
+/** What is filled in now, on whatever page or layer. */
+const shown = new Set<() => boolean>()
+export const isAnythingShown = () => [...shown].some(hasEntries => hasEntries())
+
+/**
+ * Has whoever takes away what the caller shows ask before something entered goes by mistake: the `FormOverlay` around it,
+ * and "Log out".
+ */
 export function useEntriesOnOverlay(hasEntries: () => boolean) {
   const forms = use(FormsContext)
   const own = useRef(hasEntries)
@@ -19,17 +26,32 @@ export function useEntriesOnOverlay(hasEntries: () => boolean) {
   useLayoutEffect(() => {
     const ask = () => own.current()
     forms?.add(ask)
-    return () => void forms?.delete(ask)
+    shown.add(ask)
+    return () => {
+      forms?.delete(ask)
+      shown.delete(ask)
+    }
   }, [forms])
 }
 
+/** Forms that somebody gives up by closing what they lie on. */
+const closable = new WeakSet<object>()
+export const goesWhenClosed = (form: object) => closable.has(form)
+
 /** The same for a form, if there is one. */
-export const useFormOnOverlay = (form?: FormApi, entered = everything) =>
-  useEntriesOnOverlay(() => {
-    if (!form) return false
-    const { values, initialValues = {} } = form.getState()
-    return wordsOf(entered(values as never)) !== wordsOf(entered(initialValues as never))
-  })
+export function useFormOnOverlay(form?: FormApi, entered = everything) {
+  useEntriesOnOverlay(() => form !== undefined && hasEntries(form, entered))
+  const isOnOverlay = use(FormsContext) !== undefined
+  useLayoutEffect(() => {
+    if (form && isOnOverlay) closable.add(form)
+  }, [form, isOnOverlay])
+}
+
+/** Whether a form holds something that it didn't begin with. */
+export function hasEntries(form: { getState(): { values: object; initialValues?: object } }, entered = everything) {
+  const { values, initialValues = {} } = form.getState()
+  return wordsOf(entered(values as never)) !== wordsOf(entered(initialValues as never))
+}
 
 // Whoever writes something and takes it away again has entered nothing.
 const wordsOf = (values: unknown) =>

@@ -15,8 +15,8 @@ export type FormWrite<Values extends object> = {
   /** What happens once the school has it, such as closing the form. Not told when somebody has left it meanwhile. */
   onSaved?: (values: Values, form: FormApi<Values>) => unknown
   /**
-   * Keeps what was typed for whoever looks at another page and comes back. Names the record, such as "group 12". It goes
-   * when it is saved, when somebody cancels, and with the session.
+   * Keeps what was typed when the page goes, with a way elsewhere or with the session, for the same person to come back
+   * to. Names the record, such as "group 12". It goes when it is saved, cancelled or closed.
    */
   keptAs?: string
 }

@@ -1,4 +1,5 @@
 import type { RefObject } from 'react'
+import { hasEntries, isAnythingShown } from './entries'
 import type { FormSession } from './formSession'
 
 /** Where a form is left by somebody who neither sent nor cancelled it. */
@@ -12,6 +13,10 @@ export function keptForm<Values extends object>(name: string) {
   if (!places.has(name)) places.set(name, { current: undefined })
   return places.get(name) as unknown as Unsent<Values>
 }
+
+/** Whether somebody has entered something that isn't saved, on this page or on one that they have left. */
+export const isAnythingUnsaved = () =>
+  isAnythingShown() || [...places.values()].some(({ current: left }) => left && !left.isOver && hasEntries(left.form))
 
 /** Nobody finds what another person has typed. */
 export const forgetForms = () => places.clear()

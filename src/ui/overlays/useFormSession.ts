@@ -1,6 +1,8 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { use, useEffect, useLayoutEffect, useState } from 'react'
+import { goesWhenClosed } from './entries'
 import { type FormWrite, openSession, takeIn } from './formSession'
 import { keptForm, type Unsent } from './keptForms'
+import { PageLifeContext } from './PageLife'
 
 /**
  * The form of an `EditorForm` or a `LuModal`. It is sent once, however often somebody presses. `unsent` keeps what was
@@ -8,6 +10,7 @@ import { keptForm, type Unsent } from './keptForms'
  */
 export function useFormSession<Values extends object>(write: FormWrite<Values>, unsent?: Unsent<Values>) {
   const { initialValues, keptAs } = write
+  const page = use(PageLifeContext)
   const [place] = useState(() => (keptAs ? keptForm<Values>(keptAs) : unsent))
   const [session] = useState(() => {
     const left = place?.current
@@ -26,8 +29,9 @@ export function useFormSession<Values extends object>(write: FormWrite<Values>, 
     if (place) place.current = session
     return () => {
       session.write = undefined
+      if (!page.isOver && goesWhenClosed(session.form)) session.isOver = true
     }
-  }, [session, place])
+  }, [session, place, page])
 
   return session
 }

@@ -83,6 +83,7 @@ export function LeaveNotifyModal({
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={!isReady}
       initialValues={editMode ? loaded : { type: leaveType }}
+      keptAs={`leave ${leaveId || leaveType} of ${childId}`}
       onSubmit={send}
       notice={failure}
       onSaved={values => onClose(toLeaveBody(values, childId).leave)}

@@ -44,6 +44,7 @@ function CampEditor({ camp, onClose }: { camp?: Camp; onClose: () => void }) {
     <EditorForm<CampValues>
       at="panel"
       initialValues={toValues(camp)}
+      keptAs={`camp ${camp?.ref_id ?? ''}`}
       submitText={camp ? 'BTN_UPDATE' : 'BTN_ADD'}
       testID="submitBtn"
       onSave={values => {

@@ -42,8 +42,9 @@ function Registration({ onClose, registerType }: Omit<RegisterStudentSlideProps,
   const read = useCampsQuery({ query: '', page: 1, per_page: 100, filter, sort_by: { created_at: 'desc' } }, keptFresh)
   const camps = read.data?.camps
   const { register, isKnown } = useRegistration(registerType, camps)
-  const { form, submit } = useFormSession<RegistrationValues>({
+  const { form, submit, isResumed } = useFormSession<RegistrationValues>({
     initialValues: start,
+    keptAs: `camp for ${registerType}`,
     onSave: register,
     onSaved: onClose,
   })
@@ -57,6 +58,7 @@ function Registration({ onClose, registerType }: Omit<RegisterStudentSlideProps,
         return (
           <EditorArea
             at="panel"
+            isResumed={isResumed}
             submitText="BTN_REGISTER"
             // Nobody can be registered for a camp that is full or has begun.
             buttons={isOpen ? undefined : false}

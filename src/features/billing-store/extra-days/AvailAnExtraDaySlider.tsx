@@ -41,6 +41,7 @@ export function AvailAnExtraDaySlider({ onClose, request, onAvailed }: AvailAnEx
       primaryBtnText={request ? 'BTN_UPDATE' : 'BTN_REGISTER'}
       secondaryBtnText="BTN_CANCEL"
       initialValues={request && { child_id: request.child_details._id, date_time_slots: [] }}
+      keptAs={`extra day ${request?._id ?? ''}`}
       entered={entered}
       onSubmit={send}
       onSaved={({ total_cost = 0 }) => {

@@ -9,6 +9,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { FormArea } from '@/ui/overlays/FormArea'
 import type { FormWrite } from '@/ui/overlays/formSession'
+import { KeptHint } from '@/ui/overlays/KeptHint'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
@@ -42,8 +43,9 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
   const styles = useStyles()
   const [isPicking, setPicking] = useState(request !== undefined)
   const [entered] = useState(() => enteredCare(request?.date))
-  const { form, submit } = useFormSession<CareValues>({
+  const { form, submit, isResumed } = useFormSession<CareValues>({
     initialValues: request && startFrom(request),
+    keptAs: `${title} ${request?._id ?? ''}`,
     onSave(values, form) {
       if (isPicking) return onSave?.(values, form)
       setPicking(true)
@@ -66,6 +68,7 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
           // Each step begins at its top.
           <FormArea key={String(isPicking)} form={form} entered={entered} onSubmit={form.submit}>
             <OverlayBody style={{ flex: 1 }} contentContainerStyle={styles.body}>
+              {isResumed && <KeptHint />}
               {isPicking ? (
                 <>
                   <StoreHint text={steps.pickHint} />

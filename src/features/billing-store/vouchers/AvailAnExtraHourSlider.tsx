@@ -42,6 +42,7 @@ export function AvailAnExtraHourSlider({ onClose, request }: AvailAnExtraHourSli
       hideFooter={!isPicking}
       submitDisabled={!isPicking}
       initialValues={request && { child_id: request.child_details._id, date_time_slots: [] }}
+      keptAs={`extra hour ${request?._id ?? ''}`}
       entered={entered}
       onSubmit={values => watch(send(values))}
       notice={failure}

@@ -16,12 +16,14 @@ const { required } = CommonValidators
 export default function VoucherEditModal({ modal }: DialogProps<'VoucherEditModal'>) {
   const [update] = useUpdateVoucherMutation()
   const close = () => modal.closeModal()
+  const voucher = modal.getParam('voucher')!
   const description = StringUtils.capitalizeFirstLetter(translate('LABEL_DESCRIPTION'))
   return (
     <DialogBox fixWidth headingText="LABEL_EDIT_VOUCHER" onPressCloseIcon={close}>
       <EditorForm<Voucher>
         at="panel"
-        initialValues={modal.getParam('voucher')}
+        initialValues={voucher}
+        keptAs={`voucher ${voucher._id}`}
         onSave={voucher => update({ voucherId: voucher._id, body: { voucher } })}
         onSaved={close}
         onCancel={close}

@@ -44,6 +44,7 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
       submitText="BTN_PARTICIPATE"
       testID="requestEventBtn"
       waitsForValid
+      keptAs={`answers for ${eventId}`}
       onSave={takePart}
       refetch={refetch}
       onCancel={onCancel}

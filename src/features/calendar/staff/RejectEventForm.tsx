@@ -25,6 +25,7 @@ export function RejectEventForm({ event, onCancel, onRejected, children }: Rejec
       at="panel"
       label="LABEL_SET_EVENT_REJECTED"
       submitText="BTN_CONFIRM"
+      keptAs={`rejection of ${event.ref_id}`}
       onSave={values => updateEvent({ id: event.ref_id, body: rejectionBody(values) })}
       onSaved={onRejected}
       onCancel={onCancel}

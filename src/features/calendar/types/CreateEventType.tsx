@@ -69,6 +69,7 @@ export function CreateEventType({ isOpen, onClose, eventType }: CreateEventTypeP
         <EditorForm<EventType>
           at="panel"
           initialValues={eventType}
+          keptAs={`event type ${eventType?._id ?? ''}`}
           onSave={save}
           onSaved={onClose}
           onCancel={onClose}

@@ -50,6 +50,7 @@ export default function ChildHealth() {
       <PageTitle>{title}</PageTitle>
       <TitleBanner title={title} hint="HINT_GENERAL" picture={<HealthSvg />} />
       <HealthInfo
+        childId={childId}
         healthProfiles={child.health_profiles}
         onSubmit={isParent ? save : undefined}
         isLoading={isFetching}

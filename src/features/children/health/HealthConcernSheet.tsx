@@ -8,19 +8,21 @@ import { HealthConcernFields } from './HealthConcernFields'
 import { storedActions, typedActions } from './healthRules'
 
 type HealthConcernSheetProps = {
+  childId: string
   /** Empty for a new one. */
   concern: Partial<HealthProfile>
   onSave: (concern: HealthProfile) => PromiseLike<WriteOutcome>
   onClose: () => void
 }
 
-/** The fields of one health concern. Whoever closes the sheet drops what was typed. */
-export function HealthConcernSheet({ concern, onSave, onClose }: HealthConcernSheetProps) {
+/** The fields of one health concern. */
+export function HealthConcernSheet({ childId, concern, onSave, onClose }: HealthConcernSheetProps) {
   return (
     <LuActionSheet isOpen onClose={onClose} keepsOnPressOutside hideDragIndicator label="LABEL_ADD_HEALTH_CONCERNS">
       <EditorForm<HealthProfile>
         at="panel"
         initialValues={{ ...concern, actions: typedActions(concern.actions) }}
+        keptAs={`concern ${concern._id ?? ''} of ${childId}`}
         submitText={concern._id ? 'BTN_SAVE' : 'BTN_ADD'}
         onSave={values => onSave({ ...values, actions: storedActions(values.actions!, concern.actions) })}
         onSaved={onClose}

@@ -14,6 +14,7 @@ import { HealthConcernSheet } from './HealthConcernSheet'
 import { type ConcernsChange, withConcern } from './healthRules'
 
 type HealthInfoProps = {
+  childId: string
   healthProfiles?: HealthProfile[]
   /** Takes what is to be done to the list as it is then. Without it the list is only for reading. */
   onSubmit?: (change: ConcernsChange) => PromiseLike<WriteOutcome>
@@ -25,7 +26,13 @@ type HealthInfoProps = {
 const most = 2
 
 /** The health concerns of a child, with what to do about them. */
-export function HealthInfo({ healthProfiles: concerns = [], onSubmit, isLoading = false, onRefresh }: HealthInfoProps) {
+export function HealthInfo({
+  childId,
+  healthProfiles: concerns = [],
+  onSubmit,
+  isLoading = false,
+  onRefresh,
+}: HealthInfoProps) {
   const isWide = useMdMediaQuery()
   const [edited, setEdited] = useState<Partial<HealthProfile>>()
   const { ask, confirmation } = useConfirmation()
@@ -67,6 +74,7 @@ export function HealthInfo({ healthProfiles: concerns = [], onSubmit, isLoading 
       )}
       {onSubmit && edited && (
         <HealthConcernSheet
+          childId={childId}
           concern={edited}
           onSave={concern => onSubmit(newest => withConcern(newest, concern))}
           onClose={() => setEdited(undefined)}

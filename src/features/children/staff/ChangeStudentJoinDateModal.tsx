@@ -34,6 +34,7 @@ export function ChangeStudentJoinDateModal({ isOpen, onClose, child }: ChangeStu
       headingText="LABEL_UPDATE_JOINING_DATE"
       primaryBtnText="BTN_CHANGE"
       secondaryBtnText="BTN_CANCEL"
+      keptAs={`first day of ${child.ref_id}`}
       onSubmit={({ start_date }) => updateStudentJoinDate({ childId: child.ref_id, body: { start_date } })}
     >
       <View style={{ gap: 16 }}>

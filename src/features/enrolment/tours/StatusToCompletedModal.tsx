@@ -48,6 +48,7 @@ export function StatusToCompletedModal({ open, about, isToCome, onClose, handleS
       style={styles.box}
     >
       <EditorForm<Note>
+        keptAs={`note on ${about}`}
         onSave={handleSubmit}
         buttons={
           <>

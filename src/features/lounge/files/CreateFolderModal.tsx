@@ -38,6 +38,7 @@ export default function CreateFolderModal({ modal }: DialogProps<'LoungeCreateFo
       <EditorForm<Values>
         at="panel"
         initialValues={{ name: '', viewerIds: [] }}
+        keptAs={`folder in ${ref_id}`}
         onSave={save}
         onSaved={close}
         onCancel={close}

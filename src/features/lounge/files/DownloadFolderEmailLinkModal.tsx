@@ -55,6 +55,7 @@ export function DownloadFolderEmailLinkModal({ folder, onClose }: { folder: Loun
       secondaryBtnText="BTN_CANCEL"
       primaryBtnText="BTN_SEND_VIA_EMAIL"
       initialValues={{ email: registered ?? '' }}
+      keptAs={`mail of ${folder.ref_id}`}
       onSubmit={send}
     >
       <View style={styles.body}>

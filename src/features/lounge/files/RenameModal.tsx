@@ -28,6 +28,7 @@ export default function RenameModal({ modal }: DialogProps<'LoungeRenameModal'>)
       <EditorForm<{ name: string }>
         at="panel"
         initialValues={{ name }}
+        keptAs={`name of ${(asset ?? folder!).ref_id}`}
         onSave={save}
         onSaved={close}
         onCancel={close}

@@ -58,6 +58,7 @@ export function CancelMealModal({ isOpen, onClose, childInfo }: CancelMealModalP
       primaryBtnText="LABEL_DONE"
       btnBgColor="error.700"
       submitDisabled={!ordered || !cancelled}
+      keptAs={`cancelled meals of ${childId}`}
       onSubmit={({ dates, reason }) =>
         cancelDays({ body: { child_id: childId, daily_subscription_cancellation: { dates, reason } } })
       }

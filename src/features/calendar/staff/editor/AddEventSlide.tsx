@@ -63,8 +63,9 @@ type EventStepsProps = Steps & { event?: Event; questions?: EventRsvpQuestion[] 
 function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: EventStepsProps) {
   const [hadQuestions] = useState(questions.length > 0)
   const save = useEventWrite(event, hadQuestions)
-  const { form, submit } = useFormSession<EventValues>({
+  const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event, questions),
+    keptAs: `event ${event?.ref_id ?? ''}`,
     onSave(values) {
       if (isAtQuestions) return save(values)
       onNext()
@@ -79,6 +80,7 @@ function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: E
           // Each step begins at its top.
           key={isAtQuestions ? 'questions' : 'details'}
           at="panel"
+          isResumed={isResumed}
           submitText={isAtQuestions ? 'BTN_ADD' : 'BTN_NEXT'}
           onCancel={onClose}
           onSend={form.submit}

@@ -51,8 +51,9 @@ type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: (
 
 function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
   const [updateEvent] = useUpdateEventMutation()
-  const { form, submit } = useFormSession<EventValues>({
+  const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event),
+    keptAs: `requested event ${event.ref_id}`,
     onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, event, EventState.APPROVED) }),
     onSaved() {
       onEventApproved()
@@ -64,6 +65,7 @@ function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
       {() => (
         <EditorArea
           at="panel"
+          isResumed={isResumed}
           submitText="BTN_ADD"
           cancelText="BTN_BACK"
           onCancel={onClose}
