@@ -26,10 +26,18 @@ test('a pickup person opens the door list with a PIN, and nobody finds the PIN b
 
   await pin.fill('0427')
   await pin.press('Enter')
-  await page.waitForURL('**/pin-door-access?pin=0427')
+  await page.waitForURL('**/pin-door-access')
+  await page.getByText('This PIN is invalid').waitFor({ state: 'detached' })
   assert.equal(await page.evaluate(() => localStorage.getItem('token')), null)
   await page.goBack()
   assert.equal(page.url(), 'about:blank', 'where the browser began')
+
+  // An old address opens the list, too, and keeps nothing for the next person.
+  await page.goto('/pin-door-access?pin=0427')
+  await page.waitForURL('**/pin-door-access')
+  await page.getByRole('button', { name: 'Leave' }).waitFor()
+  await page.reload()
+  await page.waitForURL('**/pin-login')
 
   await page.goto('/sign-in')
   await page.getByRole('button', { name: 'Door Access with PIN' }).click()
@@ -55,7 +63,19 @@ test('an invited person chooses a password, forgets it and chooses another; each
   await page.goto(invitation)
   await page.getByRole('heading', { name: 'We couldn’t check your link' }).waitFor()
   await page.unroute('**/validate_token?*')
-  await page.getByRole('button', { name: 'Try Again' }).click()
+  // Some schools say nothing of a link that is used up.
+  for (const nothing of ['false', '0', 'null', '']) {
+    await page.route(
+      '**/validate_token?*',
+      route => route.fulfill({ contentType: 'application/json', body: nothing }),
+      {
+        times: 1,
+      },
+    )
+    await page.reload()
+    await page.getByRole('heading', { name: 'already been used' }).waitFor()
+  }
+  await page.goto(invitation)
   await page.getByRole('heading', { name: 'Nele Brandt' }).waitFor()
   for (const [password, complaint] of [
     ['', 'Too short'],
@@ -136,3 +156,20 @@ async function mailedLink(email: string) {
   const { pathname, search } = new URL(mails.findLast(({ to }) => to === email)!.text)
   return pathname + search
 }
+
+test('whoever the captcha takes for no person hears of it', async () => {
+  const page = await openBrowser(phone)
+  await page.route('**/sandbox/captcha*', route => route.abort())
+  await page.clock.install()
+  for (const [address, field, text] of [
+    ['/pin-login', 'PIN', '0427'],
+    ['/forgot-password', 'Email', 'parent@oakvane.test'],
+  ] as const) {
+    await page.goto(address)
+    await page.getByRole('textbox', { name: field }).fill(text)
+    await page.keyboard.press('Enter')
+    await page.locator('button[aria-busy=true]').waitFor()
+    await page.clock.runFor(14_000)
+    await page.getByText('We couldn’t make sure that you are a person.').waitFor()
+  }
+})

@@ -57,9 +57,9 @@ async function endSession(store: Store) {
 const isNobody = (status: unknown) => (status as { authenticated: boolean } | undefined)?.authenticated === false
 const hasEnded = async (_request: FetchArgs, ask: Ask) => isNobody(await ask('/authenticated'))
 
-/** A mailed link serves once: refused now, it has done what it was for. */
+/** A mailed link serves once: refused now, or without an answer to speak of, it has done what it was for. */
 const hasServed = async (allows: Allows, params: { token: string; type?: 'invitation_token' }) =>
-  (await allows({ url: 'users/validate_token', params })) === false
+  (await allows({ url: 'users/validate_token', params }, Boolean)) === false
 
 /** The session that another window has stored last. */
 let latestElsewhere: string | null = null

@@ -3,8 +3,8 @@ import { isDenied, type RequestFailure } from './isRefused'
 
 /** Reads something from the school; nothing when it can't be read. */
 export type Ask = (request: string | FetchArgs) => Promise<unknown>
-/** Whether the school says yes to a request; nothing when it says neither yes nor no. */
-export type Allows = (request: string | FetchArgs) => Promise<boolean | undefined>
+/** Whether the school says yes to a request, perhaps by what it answers; nothing when it says neither yes nor no. */
+export type Allows = (request: string | FetchArgs, isYes?: (answer: unknown) => boolean) => Promise<boolean | undefined>
 
 /**
  * What is to be done about a write whose answer never came. The school may have done it all the same, so it is no
@@ -61,9 +61,10 @@ export async function settle(
       failure ??= error
       return data
     }
-    const allows: Allows = async question => {
-      const { error } = await send(question)
-      if (!error || isDenied(error)) return !error
+    const allows: Allows = async (question, isYes = () => true) => {
+      const { data, error } = await send(question)
+      if (!error) return isYes(data)
+      if (isDenied(error)) return false
       failure ??= error
     }
     const isDone = await unanswered(request, ask, allows)

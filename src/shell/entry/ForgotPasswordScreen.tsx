@@ -1,9 +1,10 @@
 import { useRef } from 'react'
 import { useUserPasswordResetLinkMutation } from '@/core/api/session'
-import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import type { RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { ForgotPassword, type ForgotPasswordValues } from './ForgotPassword'
+import { personToken } from './personToken'
 import { SignInFrame } from './SignInFrame'
 
 /** Mails a link for a new password to whoever has forgotten theirs. */
@@ -12,7 +13,7 @@ export default function ForgotPasswordScreen() {
   const [sendLink] = useUserPasswordResetLinkMutation()
 
   async function submit(user: ForgotPasswordValues) {
-    const recaptcha_token = await captchaToken(captcha.current)
+    const recaptcha_token = await personToken(captcha.current)
     return recaptcha_token ? sendLink({ user, recaptcha_token }) : undefined
   }
 

@@ -2,16 +2,18 @@ import { Link } from 'expo-router'
 import { useRef } from 'react'
 import { Pressable } from 'react-native'
 import { useLoginWithPinMutation } from '@/core/api/session'
-import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import type { RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { changeDoorPin } from '@/shell/session/doorPin'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { EditorForm } from '@/ui/forms/EditorForm'
-import { showResultToast } from '@/ui/overlays/toasts'
+import { showResultToast, toasts } from '@/ui/overlays/toasts'
+import { personToken } from './personToken'
 import { SignInFrame } from './SignInFrame'
 
 /** A text, as a PIN may begin with zeros. */
@@ -31,17 +33,19 @@ export default function PinLoginScreen() {
   const [checkPin] = useLoginWithPinMutation()
 
   async function submit({ sign_in_code }: PinValues) {
-    const token = await captchaToken(captcha.current)
+    const token = await personToken(captcha.current)
     if (!token) return undefined
     const { data, error } = await checkPin({ sign_in_code, token })
     if (data && !data.valid_pickup) showResultToast('error', 'ERROR_INVALID_PIN')
     return { data: { done: data?.valid_pickup }, error }
   }
 
-  /** Leaves nothing to go back to: the next person at the device must not find the PIN. */
   function openDoorList(pin: string) {
+    toasts.closeOutcomes()
+    changeDoorPin(pin)
+    // Leaves nothing to go back to.
     if (router.canDismiss()) router.dismissAll()
-    router.replace({ pathname: '/pin-door-access', params: { pin } })
+    router.replace('/pin-door-access')
   }
 
   return (

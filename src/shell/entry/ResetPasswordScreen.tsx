@@ -6,7 +6,7 @@ import {
   useUserPasswordResetMutation,
   useValidateTokenQuery,
 } from '@/core/api/session'
-import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import type { RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -14,6 +14,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuLoadableView } from '@/ui/basics/LuLoadableView'
 import { LinkExpired } from './LinkExpired'
+import { personToken } from './personToken'
 import { type NewPasswordValues, SetNewPassword } from './SetNewPassword'
 import { SignInFrame } from './SignInFrame'
 
@@ -36,7 +37,7 @@ export default function ResetPasswordScreen() {
   const [acceptInvitation] = useUserAcceptInvitationMutation()
 
   async function submit({ password, confirmPassword }: NewPasswordValues) {
-    const recaptcha_token = await captchaToken(captcha.current)
+    const recaptcha_token = await personToken(captcha.current)
     if (!recaptcha_token) return undefined
     const user = { password, password_confirmation: confirmPassword }
     return isInvitation
@@ -52,10 +53,10 @@ export default function ResetPasswordScreen() {
           <SetNewPassword onSave={submit} onSaved={() => router.push('/sign-in')} userName={name} />
           <Recaptcha ref={captcha} action="resetPassword" />
         </SignInFrame>
-      ) : isDenied(error) ? (
-        <LinkExpired />
-      ) : (
+      ) : error && !isDenied(error) ? (
         <NotChecked retry={refetch} />
+      ) : (
+        <LinkExpired />
       )}
     </LuLoadableView>
   )

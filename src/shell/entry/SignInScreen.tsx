@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { View } from 'react-native'
 import { isDone } from '@/core/api/isRefused'
 import { useUserSignInMutation } from '@/core/api/session'
-import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
+import type { RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -13,6 +13,7 @@ import { toasts } from '@/ui/overlays/toasts'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { familyHome, homes } from './homes'
+import { personToken } from './personToken'
 import { SignIn, type SignInValues } from './SignIn'
 import { SignInFrame } from './SignInFrame'
 
@@ -33,7 +34,7 @@ export default function SignInScreen() {
 
   async function submit(user: SignInValues) {
     void loadHomes()
-    const recaptcha_token = await captchaToken(captcha.current)
+    const recaptcha_token = await personToken(captcha.current)
     if (!recaptcha_token) return undefined
     const outcome = await signIn({ user, recaptcha_token })
     // Neither a password mistyped before nor what somebody else has done matters to whoever is in now.

@@ -1,4 +1,3 @@
-import { useGlobalSearchParams } from 'expo-router'
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
 import comments from 'lucide/dist/esm/icons/messages-square.mjs'
 import longArrowLeft from 'lucide/dist/esm/icons/move-left.mjs'
@@ -9,6 +8,7 @@ import { translate } from '@/core/texts/translate'
 import { NotificationSlider } from '@/shell/notices/NotificationSlider'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useWayUp } from '@/shell/router/wayUp'
+import { useDoorPin } from '@/shell/session/doorPin'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
@@ -58,7 +58,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
   const { currentUser, isAuthenticated } = useUserAuthority()
   const activeItem = useActiveNavItem()
   const [isChatOpen, setChatOpen] = useState(false)
-  const { pin } = useGlobalSearchParams()
+  const isAtDoor = useDoorPin() !== undefined
   const wayUp = useWayUp()
   const shownTitle = title ?? activeItem?.name
 
@@ -72,7 +72,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
       <UIText weight="semiBold" size={16} color="white" numberOfLines={1} style={styles.title}>
         {!hideTitle && shownTitle ? translate(shownTitle) : ''}
       </UIText>
-      {pin !== undefined && <Mark icon={logOut} label="Leave" onPress={() => router.replace('/pin-login')} />}
+      {isAtDoor && <Mark icon={logOut} label="Leave" onPress={() => router.replace('/pin-login')} />}
       {isAuthenticated && showItems && currentUser && (
         <>
           <Mark icon={comments} label="LABEL_CHAT" onPress={() => setChatOpen(true)} />

@@ -5,7 +5,7 @@ jest.mock('expo-router', () => ({}))
 test.each([
   ['/my-child', '', undefined],
   ['/my-child/5', 'childId=5', '/my-child'],
-  ['/my-child/5/health', 'childId=5&parentId=7&pin=0427', '/my-child/5?parentId=7'],
+  ['/my-child/5/health', 'childId=5&parentId=7', '/my-child/5?parentId=7'],
   ['/my-profile/7', 'userId=7', undefined],
   ['/my-profile/7/general', 'userId=7&mode=edit', '/my-profile/7?mode=edit'],
   ['/my-lounge/9', 'folderId=9', undefined],

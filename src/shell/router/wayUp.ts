@@ -7,7 +7,7 @@ type Params = Record<string, string | undefined>
  * Where the arrow of the small header leads: to where the page was opened from, else one level up with what the page
  * was given; the first pages have none.
  */
-export function findWayUp(path: string, segments: string[], { from, pin: _, ...params }: Params): string | undefined {
+export function findWayUp(path: string, segments: string[], { from, ...params }: Params): string | undefined {
   const parentPath = path.split('/').slice(0, -1).join('/')
   const isExistingFamily = parentPath === '/onboarding' && params.existing_user === 'true'
   if (isExistingFamily) return undefined

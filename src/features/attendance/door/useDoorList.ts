@@ -1,14 +1,14 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useLocalSearchParams } from 'expo-router'
 import { useMemo } from 'react'
 import { useAllChildAttendanceQuery } from '@/core/api/attendance'
 import { useMyChildrenQuery, usePickupChildrenQuery } from '@/core/api/children'
+import { useDoorPin } from '@/shell/session/doorPin'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useToday } from '@/ui/basics/useToday'
 
-/** The children of whoever stands at the door, with their day: of the holder of the PIN in the address, or of the session. */
+/** The children of whoever stands at the door, with their day: of the holder of a PIN, or of the session. */
 export function useDoorList({ isNeeded }: { isNeeded: boolean }) {
-  const { pin } = useLocalSearchParams<{ pin?: string }>()
+  const pin = useDoorPin()
   const userId = useUserAuthority().currentUser?._id ?? ''
   const date = useToday()
   const by = useMemo(() => (pin ? { sign_in_code: pin } : { user_id: userId }), [pin, userId])
