@@ -82,6 +82,19 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   await button(page, 'Sign Out Lena Brunner').waitFor()
   await page.getByText('The child is not scheduled').waitFor()
   await button(page, 'Confirm').tap()
+  const outcome = page.getByText('Child signed in successfully')
+  await doorCode(page).waitFor()
+  assert.equal(await outcome.count(), 1, 'whoever has left the list at once still reads it')
+
+  // An answer that names no children opens nothing, and the kiosk goes on.
+  await page.route('**/list_my_children?*', route => route.fulfill({ json: {} }), { times: 1 })
+  await page.getByText('-', { exact: true }).first().tap()
+  await page.keyboard.insertText(pins.parent2)
+  await button(page, 'Submit').tap()
+  await button(page, 'Submit').and(page.locator('[aria-busy=false]')).tap()
+  await button(page, 'Sign In Jana Keller').waitFor()
+  assert.equal(await outcome.count(), 0, 'nobody reads what another family has done')
+  await button(page, 'Confirm').tap()
 
   // What was read for the last person would show the children all the same.
   await page.route('**/all_child_attendance?*', route => route.abort())

@@ -159,13 +159,19 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
     setRefusal(undefined)
   }
 
+  function open(children: Student[]) {
+    // Of the last family; it has had the time until now to read them.
+    toasts.closeOutcomes()
+    onEnter({ pin, children })
+  }
+
   async function submit() {
     if (pin.length < pinLength || isFetching) return
     takeBackRefusal()
     const { data, error } = await findChildren({ params: { attendance_pin_code: pin } })
     // Takes the PIN and its children out of the cache.
     reset()
-    if (data) return onEnter({ pin, children: data.children })
+    if (!error) return data?.children && open(data.children)
     // A school that can't be reached has said nothing about the PIN.
     if (isDenied(error)) setRefusal(showResultToast('error', 'ERROR_INVALID_PIN'))
     else showResultToast('error', 'ERROR_SERVER')
