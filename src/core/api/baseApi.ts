@@ -11,9 +11,9 @@ import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
 import { sendForm } from '../services/localFile'
 import type { RequestFailure } from './isRefused'
+import { readAnswer, withoutMadeUp } from './readAnswer'
 import { UrlSerializer } from './UrlSerializer'
 import { isUnanswered, settle, type Unanswered } from './unanswered'
-import { withoutNulls } from './withoutNulls'
 
 /** Where the device keeps the session token, which travels as it was handed out. */
 export const tokenKey = 'token'
@@ -27,6 +27,7 @@ const settings: FetchBaseQueryArgs = {
   timeout: patience,
   baseUrl: restBaseUrl,
   credentials: 'include',
+  jsonReplacer: withoutMadeUp,
   paramsSerializer: params => UrlSerializer.serializeParams(params).toString(),
   async prepareHeaders(headers, { extraOptions }) {
     const token = await LuStorageService.getItem(tokenKey)
@@ -60,7 +61,7 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   const ask = async (request: string | FetchArgs) => {
     const form = typeof request !== 'string' && request.body instanceof FormData && request.body
     const { data, ...answer } = await (form ? sendFormOf(form) : send)(request, api, options ?? {})
-    return { ...answer, data: withoutNulls(data) } as Awaited<ReturnType<SchoolQuery>>
+    return { ...answer, data: readAnswer(data, api.endpoint) } as Awaited<ReturnType<SchoolQuery>>
   }
   if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)
 

@@ -221,8 +221,8 @@ export const childrenApi = baseApi.injectEndpoints({
       query: ({ categoryId }) => ({ url: path`/categories/${categoryId}`, method: RestMethods.DELETE }),
       invalidatesTags: ['Category'],
     }),
-    /** The children of whoever types their attendance PIN at the kiosk; an unknown PIN fails. */
-    pinAuthenticationMyChildren: build.query<Children, { params: { attendance_pin_code: string } }>({
+    /** The children of whoever types their attendance PIN at the kiosk; an unknown PIN fails, or has no list. */
+    pinAuthenticationMyChildren: build.query<Partial<Children>, { params: { attendance_pin_code: string } }>({
       query: ({ params }) => ({ url: '/students/list_my_children', params }),
       providesTags: ['Student'],
     }),

@@ -155,9 +155,9 @@ test('what a lost connection kept from being read is read when it returns, and n
   const { store, sent } = openStore(answers)
   await store.dispatch(manifest.initiate())
   await store.dispatch(schoolConfig.initiate())
-  answers['GET /config'] = { json: { addresses: [] } }
+  answers['GET /config'] = { json: { addresses: [], price_list: [] } }
   await readLostAgain(store)
-  expect(schoolConfig.select()(store.getState()).data).toEqual({ addresses: [] })
+  expect(schoolConfig.select()(store.getState()).data).toEqual({ addresses: [], price_list: [] })
   expect(sent.filter(({ path }) => path === '/manifest')).toHaveLength(1)
 })
 

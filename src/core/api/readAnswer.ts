@@ -1,0 +1,48 @@
+import demanded from './demanded.json'
+
+/** What is always there in a record, or in each record of a list. The tool that writes the file explains it. */
+type Demanded = { [name: string]: Demanded | '' } | Demanded[]
+type Values = Record<string, unknown>
+
+const byEndpoint: Values = demanded
+const byName: Values = Object.assign({}, ...Object.values(demanded))
+
+/** Lists and records that the school hasn't sent. */
+const madeUp = new WeakSet<object>()
+
+/**
+ * An answer of the school as its type has it. Many fields come as null for want of a value, or don't come at all. What is
+ * optional is absent then; a list that is always there is empty, and a person has no name.
+ */
+export function readAnswer(answer: unknown, endpoint: string) {
+  return complete(answer, (byEndpoint[endpoint] ?? recognised(answer)) as Demanded)
+}
+
+/** A write also asks for what other endpoints read, to look whether it was done. Their answers go by the names in them. */
+const recognised = (answer: unknown) =>
+  Object.fromEntries(Object.entries(byName).filter(([name]) => name.replace('?', '') in Object(answer)))
+
+function complete(value: unknown, demanded: Demanded = {}): unknown {
+  if (Array.isArray(value)) {
+    const item = (demanded as Demanded[])[0]
+    return value.filter(entry => entry !== null).map(entry => complete(entry, item))
+  }
+  if (typeof value !== 'object' || value === null) return value
+  const record: Values = {}
+  const inner = demanded as Record<string, Demanded>
+  for (const [name, field] of Object.entries(value))
+    if (field !== null) record[name] = complete(field, inner[name] ?? inner[`${name}?`])
+  for (const [name, field] of Object.entries(inner))
+    if (typeof field === 'object' && !name.endsWith('?')) record[name] ??= makeUp(field)
+  return record
+}
+
+function makeUp(demanded: Demanded) {
+  const names = Object.entries(demanded).filter(([, field]) => field === '')
+  const nothing = Array.isArray(demanded) ? [] : (complete(Object.fromEntries(names), demanded) as object)
+  madeUp.add(nothing)
+  return nothing
+}
+
+/** For what is sent: a record that travels back whole carries nothing that the school hasn't sent. */
+export const withoutMadeUp = (_name: string, value: unknown) => (madeUp.has(value as object) ? undefined : value)
