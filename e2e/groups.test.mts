@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, openBrowser, openSchool, readTotal, signIn } from './school.mts'
+import { askSchool, openBrowser, openSchool, readTotal, refuseWrites, signIn } from './school.mts'
 
 openSchool()
 
@@ -123,11 +123,10 @@ test('children and staff come and go; a refused save loses nothing, and nobody w
   const nils = { child_id: idOf('Nils Brunner of parent@oakvane.test') }
   const { group } = await askSchool(page, pageOf('Maple'))
   await askSchool(page, pageOf('Maple'), { group: { ...group, group_memberships_attributes: [nils] } }, 'PUT')
-  await page.route('**/api/v1/groups/*', route => route.fulfill({ status: 422, json: { error: 'Not today.' } }), {
-    times: 1,
-  })
+  await refuseWrites(page, '**/api/v1/groups/*')
   await button(page, 'Save').click()
   await page.getByText('Not today.').waitFor()
+  await page.unroute('**/api/v1/groups/*')
   assert.equal(await field(page, 'Group Name').inputValue(), 'Red Maple')
   await button(page, 'Save').click()
   await page.getByText('Group has been updated successfully').waitFor()

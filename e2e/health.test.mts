@@ -97,7 +97,9 @@ test('two concerns are read at a glance, and the change of one sends the other a
   const answer = page.waitForResponse(record)
   await page.reload()
   const [nuts, gluten] = (await (await answer).json()).child.health_profiles
-  await page.route(record, route => route.fulfill({ json: { done: true } }), { times: 1 })
+  await page.route(record, route =>
+    route.request().method() === 'PUT' ? route.fulfill({ json: { done: true } }) : route.fallback(),
+  )
   await press(page, 'Edit Nut allergy')
   await page.getByRole('textbox', { name: 'Name of health issue' }).fill('Peanut allergy')
   const sent = nextList(page)

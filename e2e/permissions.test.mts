@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { openBrowser, openSchool, refuseWrites, signIn } from './school.mts'
 
 openSchool()
 
@@ -42,12 +42,11 @@ test('rights are switched by keyboard in two modules; the first save is refused,
   await page.getByRole('tab', { name: 'User Listing' }).click()
   await page.getByRole('tab', { name: 'Quick Actions' }).click()
 
-  await page.route('**/permission_set/*', route => route.fulfill({ status: 422, json: { error: 'Not today.' } }), {
-    times: 1,
-  })
+  await refuseWrites(page, '**/permission_set/*')
   await save(page).focus()
   await keyboard.press('Enter')
   await page.getByText('Not today.').waitFor()
+  await page.unroute('**/permission_set/*')
   assert.equal(await isOn(page, 'Create Lead'), 'false')
   await keyboard.press('Enter')
   await page.getByText('Permissions were updated successfully').waitFor()

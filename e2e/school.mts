@@ -94,6 +94,14 @@ export async function signIn(page: Page, name: string) {
   await page.goto('/', { waitUntil: 'commit' })
 }
 
+/** Has the school say no to whatever is written at an address, until it is no longer routed. */
+export const refuseWrites = (page: Page, address: string) =>
+  page.route(address, route =>
+    route.request().method() === 'GET'
+      ? route.fallback()
+      : route.fulfill({ status: 422, json: { error: 'Not today.' } }),
+  )
+
 /** How many records the list on a page has over all its pages, as its pager tells: "1-10 of 25 Items". */
 export async function readTotal(page: Page) {
   await page.locator('[aria-busy=true]').waitFor({ state: 'detached' })

@@ -19,6 +19,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { signIn } from '../school.mts'
+import type { Deed } from './together.mts'
 
 /** Where somebody stands. */
 export type Place = {
@@ -48,6 +49,11 @@ export type Write = Place & {
   isUnasked?: true
   /** What the app sends by itself once this one has been answered, or what it does at another press. */
   next?: string | string[]
+  /**
+   * For what others can change, too: another part of the record, which a colleague saves while somebody is at it. These
+   * are texts of the same form by the names of their fields, or a deed such as `changing(address, event => …)`.
+   */
+  meanwhile?: Record<string, string> | Deed
   /** The success of a request that the app sends before this one, as it is told. */
   told?: string
 }
@@ -112,7 +118,7 @@ export async function actAs<Result>(page: Page, who: string, deed: (page: Page) 
   const context = await page
     .context()
     .browser()!
-    .newContext({ baseURL: new URL(page.url()).origin })
+    .newContext({ baseURL: new URL(page.url()).origin, viewport: page.viewportSize() })
   const other = await context.newPage()
   await signIn(other, who)
   const result = await deed(other)

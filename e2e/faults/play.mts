@@ -88,8 +88,10 @@ async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
 const all: [string, Promise<Try[]>][] = []
 for (const [name, write] of Object.entries(writes).filter(isChosen)) {
   if (typeof write === 'string') continue
-  const kinds = Object.keys(faults).filter(fault => chosenFaults.length === 0 || chosenFaults.includes(fault))
-  all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])
+  const isMeant = (fault: string) => chosenFaults.length === 0 || chosenFaults.includes(fault)
+  const kinds = Object.keys(faults).filter(fault => isMeant(fault) && (fault !== 'together' || write.meanwhile))
+  if (kinds.length > 0)
+    all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])
 }
 if (chosenFaults.length === 0)
   for (const [name, screen] of Object.entries(screens).filter(isChosen)) all.push([name, tryScreen(name, screen)])

@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Page, Request, Route } from 'playwright-core'
 import { dialogs, field, press, type Write } from './describe.mts'
+import { changeTogether } from './together.mts'
 import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 
 const refusal = 'The school says no.'
@@ -195,6 +196,8 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
     if (failure && !write.isRepeatable && !write.isUnasked) short.push(`told as failed: "${failure.text}"`)
     return short
   },
+
+  together: scene => changeTogether({ ...scene, send: () => scene.send(route => route.continue()) }),
 
   async 'three seconds offline'(scene) {
     if (!scene.hasMuchToLose) return []

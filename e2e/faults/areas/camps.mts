@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { dialogs, pick, pickDay, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const office = { who: 'admin', at: '/store?item=camp' }
 const campId = (name: string) => idOf(`${idOf(`camp ${name}`)}, by reference`)
@@ -95,6 +96,9 @@ export const writes: Writes = {
     ...office,
     open: act('Edit Camp'),
     fill: { 'Camp or Activity Name': 'Forest Week' },
+    meanwhile: changing(`/camps/${campId('Forest Camp')}`, ({ camp }) => {
+      camp.description = 'Boots and a hat.'
+    }),
     request: 'PUT /camps/*',
     send: 'Update',
   },

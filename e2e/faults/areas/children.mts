@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
 import { choosePhoto } from '../../school.mts'
-import { attach, childPage, pick, press, type Screens, type Writes, yes } from '../describe.mts'
+import { attach, childPage, personId, pick, press, type Screens, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const health = { who: 'parent', at: `${childPage('Moritz')}/health` }
+const hans = `/users/${personId('hans.brunner')}`
 const pickups = { who: 'parent', at: `${childPage('Lena')}/general?mode=edit-picker` }
 
 async function addConcern(page: Page) {
@@ -16,6 +18,7 @@ export const writes: Writes = {
     who: 'parent',
     at: `${childPage('Nils')}/general?mode=edit-profile`,
     fill: { 'First Name': 'Nilsson' },
+    meanwhile: { 'Last Name': 'Sommer' },
     request: 'PUT /children/*',
     send: 'Save',
   },
@@ -37,6 +40,9 @@ export const writes: Writes = {
     at: `${childPage('Ida')}/health`,
     open: page => press(page, 'Edit Nut allergy'),
     fill: { 'Name of health issue': 'Peanut allergy' },
+    meanwhile: changing(childPage('Ida').replace('my-child', 'children'), ({ child }) => {
+      child.health_profiles[0].actions = 'The pen, then 144'
+    }),
     request: 'PUT /children/*',
     send: 'Save',
   },
@@ -88,6 +94,13 @@ export const writes: Writes = {
     ...pickups,
     open: page => press(page, 'Edit Hans Brunner'),
     fill: { 'First Name': 'Johannes' },
+    meanwhile: changing(
+      hans,
+      ({ user }) => {
+        user.profile.last_name = 'Meier'
+      },
+      ({ user }) => [`PUT ${hans}/update_profile`, { user: { profile_attributes: user.profile } }],
+    ),
     request: 'PUT /users/*/update_profile',
     send: 'Save',
   },

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { field, pickDay, press, seen, type Writes } from '../describe.mts'
-import { eventPanel } from './office-calendar.mts'
+import { changing } from '../together.mts'
+import { eventId, eventPanel } from './office-calendar.mts'
 
 const [lanternParty, circus, request] = [11, 12, 33]
 
@@ -39,7 +40,15 @@ export const writes: Writes = {
     next: 'POST /rsvp_questions',
     send: 'Add',
   },
-  'updateEvent: by the office': { ...eventPanel(circus), open: openQuestions, request: 'PUT /events/*', send: 'Add' },
+  'updateEvent: by the office': {
+    ...eventPanel(circus),
+    open: openQuestions,
+    meanwhile: changing(`/events/${eventId(circus)}`, ({ event }) => {
+      event.description = 'With a clown.'
+    }),
+    request: 'PUT /events/*',
+    send: 'Add',
+  },
   'updateEvent: approving a request': {
     ...eventPanel(request),
     async open(page) {

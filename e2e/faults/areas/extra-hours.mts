@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core'
 import { addDays, listDays, today, weekdayOf } from '../../../sandbox/days.mts'
+import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { dialogs, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const vouchers = { who: 'parent4', at: '/my-store/my-voucher' }
 const requests = { who: 'parent4', at: '/my-store/my-voucher/my-extra-hour-requests' }
@@ -91,6 +93,9 @@ export const writes: Writes = {
     ...packs,
     open: page => press(page, 'Edit Ten hours'),
     fill: { 'Voucher Name': 'Ten golden hours' },
+    meanwhile: changing(`/vouchers/${idOf('voucher Ten hours')}`, ({ voucher }) => {
+      voucher.description = 'For late trains.'
+    }),
     request: 'PUT /vouchers/*',
     send: 'Update',
   },

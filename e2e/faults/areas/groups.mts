@@ -39,6 +39,7 @@ export const writes: Writes = {
     ...maple,
     open: addMembers,
     fill: { 'Group Name': 'Red Maple' },
+    meanwhile: { 'Group Capacity': '7' },
     request: 'PUT /groups/*',
     send: 'Save',
   },

@@ -2,14 +2,20 @@ import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { chooseFile, drawPhoto } from '../../school.mts'
 import { pickDay, press, type Screens, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
-/** The office's panel of an event, by its place among those of the sandbox. */
+/** By the event's place among those of the sandbox. */
+export const eventId = (count: number) => idOf(`${idOf(`event ${count}`)}, by reference`)
+/** The office's panel of an event. */
 export const eventPanel = (count: number) => ({
   who: 'admin',
-  at: `/calendar?eventId=${idOf(`${idOf(`event ${count}`)}, by reference`)}`,
+  at: `/calendar?eventId=${eventId(count)}`,
 })
 const [lanternParty, request] = [11, 33]
 const office = { who: 'admin', at: '/calendar' }
+
+const gardenDay = (types: { _id: string; name: string; description?: string }[]) =>
+  types.find(({ name }) => /Garden|Orchard/.test(name))!
 
 async function openTypes(page: Page) {
   await press(page, 'More about events')
@@ -51,6 +57,16 @@ export const writes: Writes = {
       await press(page, 'Edit Garden Day')
     },
     fill: { 'Event Type': 'Orchard Day' },
+    meanwhile: changing(
+      '/event_types',
+      ({ event_types }) => {
+        gardenDay(event_types).description = 'Apples for everybody.'
+      },
+      ({ event_types }) => {
+        const event_type = gardenDay(event_types)
+        return [`PUT /event_types/${event_type._id}`, { event_type }]
+      },
+    ),
     request: 'PUT /event_types/*',
     send: 'Save',
   },

@@ -10,6 +10,7 @@ export const writes: Writes = {
     who,
     at: `${pageOf('parent')}?mode=edit`,
     fill: { 'First Name': 'Maria', City: 'Bern' },
+    meanwhile: { 'Last Name': 'Sommer', Street: 'Lakeside' },
     request: 'PUT /users/*/update_profile',
     send: 'Save',
   },

@@ -17,6 +17,7 @@ export const writes: Writes = {
     who: 'partner',
     at: `${profile('partner')}/general?mode=edit-profile`,
     fill: { 'First Name': 'Tobi', City: 'Bern' },
+    meanwhile: { 'Last Name': 'Sommer', Street: 'Lakeside' },
     request: 'PUT /users/*/update_profile',
     send: 'Save',
   },

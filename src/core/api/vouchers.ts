@@ -47,7 +47,7 @@ type ScheduleParams = {
 type Balance = { my_voucher?: VoucherBalance }
 
 /** Packs of care hours, what children have left of them, and the early birds and late pickups that they are spent on. */
-const vouchersApi = baseApi.injectEndpoints({
+export const vouchersApi = baseApi.injectEndpoints({
   endpoints: build => ({
     vouchers: build.query<PagedList<'vouchers', Voucher>, ListQuery>({
       query: params => ({ url: '/vouchers', params }),

@@ -1,7 +1,8 @@
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { type ComponentProps, useState } from 'react'
 import { View } from 'react-native'
-import { useChangeStudentRoomMutation } from '@/core/api/children'
+import { childrenApi, useChangeStudentRoomMutation } from '@/core/api/children'
+import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import type { GroupMembership } from '@/core/api/records'
 import { translate } from '@/core/texts/translate'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -17,6 +18,7 @@ import { themed } from '@/ui/theme/theme'
 import { RoomSearch } from './RoomSearch'
 import {
   hasDefault,
+  onLatest,
   type RoomRow,
   stayingRooms,
   toMemberships,
@@ -55,13 +57,17 @@ function OpenModal({ student, onClose }: Required<ChangeStudentRoomModalProps>) 
   const styles = useStyles()
   const [changeStudentRoom] = useChangeStudentRoomMutation()
   // Taken once: what is read anew meanwhile changes nothing under the hands of whoever is at work here.
-  const [rows, setRows] = useState(() => toRows(student.rooms))
+  const [before] = useState(() => toRows(student.rooms))
+  const [rows, setRows] = useState(before)
+  const readChild = useReadAnew(childrenApi.endpoints.student)
   const [error, setError] = useState('')
 
-  function save() {
+  async function save() {
     setError(hasDefault(rows) ? '' : 'Please set a default group')
     if (!hasDefault(rows)) return undefined
-    const child = { group_memberships_attributes: toMemberships(rows) }
+    const latest = await latestOf(readChild({ childId: student.ref_id }), ({ rooms }) => rooms && toRows(rooms))
+    const changed = latest ? onLatest(before, rows, latest) : rows
+    const child = { group_memberships_attributes: toMemberships(changed) }
     return changeStudentRoom({ studentId: student.ref_id, body: { child } })
   }
 

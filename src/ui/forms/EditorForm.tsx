@@ -117,6 +117,7 @@ type EditorFormProps<Values extends object> = Omit<EditorAreaProps, 'children'> 
  */
 export function EditorForm<Values extends object>({
   initialValues,
+  latest,
   onSave,
   refetch,
   onSaved,
@@ -128,6 +129,7 @@ export function EditorForm<Values extends object>({
   const toTop = use(PageTopContext)
   const session = useFormSession<Values>({
     initialValues,
+    latest,
     keptAs,
     onSave,
     refetch,

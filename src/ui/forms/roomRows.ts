@@ -1,5 +1,6 @@
 import type { Group } from '@/core/api/groups'
 import type { GroupMembership } from '@/core/api/records'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 
 /** A child's place in a room while it is being changed. */
 export type RoomRow = {
@@ -40,6 +41,14 @@ export const withoutRoom = (rows: RoomRow[], removed: RoomRow): RoomRow[] =>
 export const stayingRooms = (rows: RoomRow[]) => rows.filter(row => !row._destroy)
 
 export const hasDefault = (rows: RoomRow[]) => stayingRooms(rows).some(({ primary }) => primary)
+
+/** The rooms as they stand now, with what was changed here since they were as `before`: also the default, if another is. */
+export function onLatest(before: RoomRow[], rows: RoomRow[], latest: RoomRow[]): RoomRow[] {
+  const merged = mergeChanges(before, rows, latest)
+  const idOfDefault = (all: RoomRow[]) => stayingRooms(all).find(({ primary }) => primary)?.group_id
+  const chosen = idOfDefault(rows)
+  return chosen && chosen !== idOfDefault(before) ? withDefault(merged, chosen, true) : merged
+}
 
 /** What travels: removed rows go along, names don't. */
 export const toMemberships = (rows: RoomRow[]) =>

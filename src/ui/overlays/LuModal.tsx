@@ -86,6 +86,7 @@ function OpenModal<Values extends object>({
   primaryBtnText,
   secondaryBtnText,
   initialValues,
+  latest,
   onSubmit,
   refetch,
   onSaved = () => onClose?.(),
@@ -115,7 +116,7 @@ function OpenModal<Values extends object>({
   const heading = translate(headingText)
 
   const { form, submit, isResumed } = useFormSession<Values>(
-    { initialValues, onSave: onSubmit, refetch, onSaved, keptAs },
+    { initialValues, latest, onSave: onSubmit, refetch, onSaved, keptAs },
     unsent,
   )
   const close = () => void onClose?.()

@@ -1,5 +1,6 @@
 import type { FormApi } from 'final-form'
 import { createContext, use, useLayoutEffect, useRef } from 'react'
+import { isSame } from '@/core/utils/mergeChanges'
 
 /** Of what is filled in on the `FormOverlay` around the caller: whether something would go with it. */
 export const FormsContext = createContext<Set<() => boolean> | undefined>(undefined)
@@ -50,9 +51,5 @@ export function useFormOnOverlay(form?: FormApi, entered = everything) {
 /** Whether a form holds something that it didn't begin with. */
 export function hasEntries(form: { getState(): { values: object; initialValues?: object } }, entered = everything) {
   const { values, initialValues = {} } = form.getState()
-  return wordsOf(entered(values as never)) !== wordsOf(entered(initialValues as never))
+  return !isSame(entered(values as never), entered(initialValues as never))
 }
-
-// Whoever writes something and takes it away again has entered nothing.
-const wordsOf = (values: unknown) =>
-  JSON.stringify(values, (_, value) => (value === '' || value === null || value?.length === 0 ? undefined : value))

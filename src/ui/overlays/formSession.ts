@@ -1,6 +1,7 @@
 import { createForm, type FormApi } from 'final-form'
 import arrayMutators from 'final-form-arrays'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 
 type Outcome = WriteOutcome | undefined
 
@@ -8,6 +9,11 @@ type Outcome = WriteOutcome | undefined
 export type FormWrite<Values extends object> = {
   /** A record that is read anew comes in, with a new photo for instance; what was typed stays. */
   initialValues?: Partial<Values>
+  /**
+   * Reads what the form began with once more, before it is sent: what others have changed meanwhile stays as they left
+   * it. Hands out nothing when it can't be read. Whatever others can change needs it.
+   */
+  latest?: () => PromiseLike<Partial<Values> | undefined>
   /** The write, with what it hands out. One that sends nothing, for want of something else, hands out nothing. */
   onSave?: (values: Values, form: FormApi<Values>) => Outcome | PromiseLike<Outcome>
   /** Reads anew what the write has changed, so that what stands here next shows it at once. */
@@ -37,7 +43,10 @@ export type FormSession<Values extends object> = {
 
 export function openSession<Values extends object>(initialValues?: Partial<Values>) {
   // What it hands out is no list of errors: a refused write leaves the form valid, for another try.
-  async function submit(values: Values, form: FormApi<Values>) {
+  async function submit(_: Values, form: FormApi<Values>) {
+    const latest = await session.write?.latest?.()
+    if (latest) beginAnew(form, latest)
+    const { values } = form.getState()
     const outcome = await session.write?.onSave?.(values, form)
     session.isOver = outcome !== undefined && isDone(outcome)
     if (session.isOver) {
@@ -57,8 +66,16 @@ export function takeIn<Values extends object>(session: FormSession<Values>, init
   const start = JSON.stringify(initialValues)
   if (start === session.start) return
   session.start = start
-  // Only now: otherwise nothing could empty the form.
-  session.form.setConfig('keepDirtyOnReinitialize', true)
-  session.form.initialize(initialValues ?? {})
-  session.form.setConfig('keepDirtyOnReinitialize', false)
+  beginAnew(session.form, initialValues)
+}
+
+/** Has a form start from a record as it stands now, with all that was changed in the form. */
+function beginAnew<Values extends object>(form: FormApi<Values>, record: Partial<Values> = {}) {
+  const { initialValues = {}, values } = form.getState()
+  const changed = mergeChanges<Partial<Values>>(initialValues, values, record)
+  form.batch(() => {
+    form.initialize(record)
+    for (const name of Object.keys(changed) as (keyof Values)[])
+      if (changed[name] !== record[name]) form.change(name, changed[name] as Values[typeof name])
+  })
 }

@@ -8,7 +8,7 @@ export type ChangePhoto = (photo: 'avatar' | 'cover_photo') => void
 
 type ProfileWrite<Profile> = {
   /** The profile as the school has it now; nothing when it can't be read. */
-  read: () => Promise<Profile | undefined>
+  latest: () => Promise<Profile | undefined>
   save: (profile: Profile) => PromiseLike<WriteOutcome>
 }
 
@@ -18,7 +18,7 @@ type ProfileWrite<Profile> = {
  */
 export function useProfilePhotos<Profile extends PortrayedProfile>(
   profile: Profile | undefined,
-  { read, save }: ProfileWrite<Profile>,
+  { latest, save }: ProfileWrite<Profile>,
 ) {
   const [photo, setPhoto] = useState<Parameters<ChangePhoto>[0]>('avatar')
   const known = useRef(profile)
@@ -30,9 +30,9 @@ export function useProfilePhotos<Profile extends PortrayedProfile>(
   /** Each photo waits for the one before and takes it along, with whatever else was changed while it was on its way. */
   function put(picture: Partial<Profile>) {
     lastSave.current = lastSave.current.then(async () => {
-      const latest = (await read()) ?? known.current
-      if (!latest) return
-      const changed = { ...latest, ...picture }
+      const profile = (await latest()) ?? known.current
+      if (!profile) return
+      const changed = { ...profile, ...picture }
       if (isDone(await save(changed))) known.current = changed
     })
   }

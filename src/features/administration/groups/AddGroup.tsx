@@ -8,6 +8,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { type FormFieldItem, FormUtils } from '@/ui/forms/FormUtils'
 import { CardGrid } from '@/ui/layout/CardGrid'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { useXlMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { GroupNote } from './GroupNote'
@@ -37,14 +38,14 @@ const useStyles = themed(theme => ({
   wideForm: { flex: 1 },
 }))
 
-type AddGroupProps = {
-  /** Both are left out for a new group. */
+type AddGroupProps = Pick<FormWrite<GroupValues>, 'latest'> & {
+  /** All are left out for a new group. */
   groupId?: string
   group?: Group
 }
 
 /** How a group can be reached, how many places it has, and who belongs to it. */
-export function AddGroup({ groupId, group }: AddGroupProps) {
+export function AddGroup({ groupId, group, latest }: AddGroupProps) {
   const styles = useStyles()
   const isWide = useXlMediaQuery()
   const router = useExtendedRouter()
@@ -59,6 +60,7 @@ export function AddGroup({ groupId, group }: AddGroupProps) {
       <PageSheet style={[styles.form, isWide && styles.wideForm]}>
         <EditorForm<GroupValues>
           initialValues={toValues(group)}
+          latest={latest}
           keptAs={`group ${groupId ?? ''}`}
           onSave={values => {
             const body = toBody(values, group)

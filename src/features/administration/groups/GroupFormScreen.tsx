@@ -1,11 +1,13 @@
 import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import { useGroupQuery } from '@/core/api/groups'
+import { latestOf } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
 import { AddGroup } from './AddGroup'
+import { toValues } from './groupForm'
 
 /** The form of a group: of a new one without `groupId` in the address. */
 export default function GroupFormScreen() {
@@ -21,7 +23,8 @@ export default function GroupFormScreen() {
 function KnownGroup({ groupId }: { groupId: string }) {
   const read = useGroupQuery({ groupId }, keptFresh)
   const opened = useOpeningAnswer(read)
-  if (opened) return <AddGroup groupId={groupId} group={read.currentData ?? opened} />
+  const latest = () => latestOf(read.refetch(), toValues)
+  if (opened) return <AddGroup groupId={groupId} group={read.currentData ?? opened} latest={latest} />
   return (
     <View style={{ minHeight: 420 }}>
       <MissingAnswers reads={[{ ...read, currentData: opened }]} />

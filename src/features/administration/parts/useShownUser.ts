@@ -1,3 +1,4 @@
+import type { Reading } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { useCurrentUserQuery } from '@/core/api/session'
 import { type User, useUserQuery } from '@/core/api/users'
@@ -7,7 +8,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 export type ShownUser = {
   user: User
   /** Reads the person anew. */
-  refetch: () => unknown
+  refetch: () => Reading<User>
 }
 
 /** The person that a page is about. One's own record is there already. */

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { type TeacherSummary, useChangeRoomMutation } from '@/core/api/users'
+import { latestOf, useReadAnew } from '@/core/api/latestOf'
+import { type TeacherSummary, useChangeRoomMutation, usersApi } from '@/core/api/users'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 import { UIText } from '@/ui/basics/UIText'
 import { RoomSearch } from '@/ui/forms/RoomSearch'
 import { LuModal } from '@/ui/overlays/LuModal'
@@ -14,6 +16,16 @@ export function ChangeRoomModal({ teacher, onClose }: ChangeRoomModalProps) {
   const [changeRoom] = useChangeRoomMutation()
   const { ref_id: userId, name, official_email, avatar, rooms: before = [] } = teacher
   const [rooms, setRooms] = useState(before)
+  const readRooms = useReadAnew(usersApi.endpoints.teacherClassrooms)
+
+  async function save() {
+    const latest = await latestOf(
+      readRooms({ teacherId: userId, params: { page: 1, per_page: 100 } }),
+      all => all.rooms,
+    )
+    const changed = latest ? mergeChanges(before, rooms, latest) : rooms
+    return changeRoom({ userId, body: { user: { group_ids: changed.map(({ _id }) => _id) } } })
+  }
 
   return (
     <LuModal
@@ -22,7 +34,7 @@ export function ChangeRoomModal({ teacher, onClose }: ChangeRoomModalProps) {
       headingText="LABEL_CHANGE_GROUP"
       primaryBtnText="BTN_CHANGE"
       secondaryBtnText="BTN_CANCEL"
-      onSubmit={() => changeRoom({ userId, body: { user: { group_ids: rooms.map(({ _id }) => _id) } } })}
+      onSubmit={save}
       minH={520}
     >
       <View style={{ gap: 12 }}>

@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { isDone } from '@/core/api/isRefused'
+import { latestOf, type Reading } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { type PermissionSet, usePermissionsQuery, useUpdatePermissionsMutation } from '@/core/api/permissions'
 import type { UserRole } from '@/core/enums/users'
@@ -37,19 +38,23 @@ const useStyles = themed(theme => ({
   module: { flexGrow: 1, flexBasis: 208 },
 }))
 
-type ModulesProps = Pick<PermissionsViewProps, 'roleName'> & { set: PermissionSet; refetch: () => PromiseLike<unknown> }
+type ModulesProps = Pick<PermissionsViewProps, 'roleName'> & {
+  set: PermissionSet
+  refetch: () => Reading<PermissionSet>
+}
 
 function Modules({ set, roleName, refetch }: ModulesProps) {
   const styles = useStyles()
   const isLarge = useLgMediaQuery()
   const { currentUserHasPermission } = useUserAuthority()
   const [updatePermissions] = useUpdatePermissionsMutation()
-  const { modules, hasChanged, onSwitch } = useSwitches(set)
+  const { modules, switchedIn, hasChanged, onSwitch } = useSwitches(set)
   const [chosen, choose] = useKeptState<string | undefined>('module', undefined)
   const open = modules.find(({ name }) => name === chosen) ?? modules[0]
 
   async function save() {
-    const outcome = await updatePermissions({ ...set, permissions: modules })
+    const permissions = (await latestOf(refetch(), switchedIn)) ?? modules
+    const outcome = await updatePermissions({ ...set, permissions })
     // Until then it looks as if there were still something to save.
     if (isDone(outcome)) await refetch()
   }

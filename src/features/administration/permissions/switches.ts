@@ -39,6 +39,8 @@ export function useSwitches(set: PermissionSet) {
   }
   return {
     modules: withSwitches(shownModules(set), switches),
+    /** The same of a set that has been read since. */
+    switchedIn: (latest: PermissionSet) => withSwitches(shownModules(latest), switches),
     hasChanged: Object.keys(switches).length > 0,
     onSwitch: (actions: PermissionAction[], isOn: boolean) =>
       setSwitches(current =>

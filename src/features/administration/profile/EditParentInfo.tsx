@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import { View } from 'react-native'
-import type { UserProfile } from '@/core/api/users'
+import { latestOf, type Reading } from '@/core/api/latestOf'
+import type { User, UserProfile } from '@/core/api/users'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
 import { FormValidators } from '@/core/utils/FormValidators'
@@ -13,8 +14,8 @@ import { CardGrid } from '@/ui/layout/CardGrid'
 /** What is saved is the whole profile, with what the form has no field for. */
 type EditParentInfoProps = Pick<
   ComponentProps<typeof EditorForm<UserProfile>>,
-  'onSave' | 'refetch' | 'onSaved' | 'onCancel' | 'keptAs'
-> & { parentProfile: UserProfile }
+  'onSave' | 'onSaved' | 'onCancel' | 'keptAs'
+> & { parentProfile: UserProfile; refetch: () => Reading<User> }
 
 const { compose, phone, required } = FormValidators
 const columns = { base: 1, md: 2 }
@@ -49,9 +50,14 @@ const listFields = ({ relation }: UserProfile): FormFieldItem[] => [
 ]
 
 /** The form of what a parent or a pickup person tells about themselves. */
-export function EditParentInfo({ parentProfile, ...form }: EditParentInfoProps) {
+export function EditParentInfo({ parentProfile, refetch, ...form }: EditParentInfoProps) {
   return (
-    <EditorForm<UserProfile> {...form} initialValues={withDefaults(parentProfile)}>
+    <EditorForm<UserProfile>
+      {...form}
+      initialValues={withDefaults(parentProfile)}
+      latest={() => latestOf(refetch(), ({ profile }) => withDefaults(profile))}
+      refetch={refetch}
+    >
       <CardGrid columns={columns}>{listFields(parentProfile).map(FormUtils.renderField)}</CardGrid>
       <View role="group" aria-label={translate('LABEL_ADDRESS')} style={{ gap: 16 }}>
         <UIText text="LABEL_ADDRESS" weight="semiBold" />

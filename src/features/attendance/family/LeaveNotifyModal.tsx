@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { latestOf } from '@/core/api/latestOf'
 import {
   type Leave,
   type LeaveBody,
@@ -84,6 +85,7 @@ export function LeaveNotifyModal({
       submitDisabled={!isReady}
       initialValues={editMode ? loaded : { type: leaveType }}
       keptAs={`leave ${leaveId || leaveType} of ${childId}`}
+      latest={editMode ? () => latestOf(refetch(), ({ leave }) => toLeaveForm(leave)) : undefined}
       onSubmit={send}
       notice={failure}
       onSaved={values => onClose(toLeaveBody(values, childId).leave)}

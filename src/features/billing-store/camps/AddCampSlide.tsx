@@ -1,9 +1,11 @@
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { type Camp, useCampQuery, useCreateCampMutation, useUpdateCampMutation } from '@/core/api/camps'
+import { latestOf } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { AddCampDetailsForm } from './AddCampDetailsForm'
 import { type CampValues, toValues } from './campForm'
@@ -33,11 +35,14 @@ export function AddCampSlide({ isOpen, onClose, campId }: AddCampSlideProps) {
 function KnownCamp({ campId, onClose }: { campId: string; onClose: () => void }) {
   const read = useCampQuery({ campId }, keptFresh)
   const answer = useOpeningAnswer(read)
-  if (answer) return <CampEditor camp={answer.camp} onClose={onClose} />
+  const latest = () => latestOf(read.refetch(), ({ camp }) => toValues(camp))
+  if (answer) return <CampEditor camp={answer.camp} latest={latest} onClose={onClose} />
   return <MissingAnswers reads={[{ ...read, currentData: answer }]} />
 }
 
-function CampEditor({ camp, onClose }: { camp?: Camp; onClose: () => void }) {
+type CampEditorProps = Pick<FormWrite<CampValues>, 'latest'> & { camp?: Camp; onClose: () => void }
+
+function CampEditor({ camp, latest, onClose }: CampEditorProps) {
   const [createCamp] = useCreateCampMutation()
   const [updateCamp] = useUpdateCampMutation()
   return (
@@ -45,6 +50,7 @@ function CampEditor({ camp, onClose }: { camp?: Camp; onClose: () => void }) {
       at="panel"
       initialValues={toValues(camp)}
       keptAs={`camp ${camp?.ref_id ?? ''}`}
+      latest={latest}
       submitText={camp ? 'BTN_UPDATE' : 'BTN_ADD'}
       testID="submitBtn"
       onSave={values => {

@@ -1,4 +1,5 @@
-import { useUpdateVoucherMutation, type Voucher } from '@/core/api/vouchers'
+import { latestOf, useReadAnew } from '@/core/api/latestOf'
+import { useUpdateVoucherMutation, type Voucher, vouchersApi } from '@/core/api/vouchers'
 import { translate } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { StringUtils } from '@/core/utils/StringUtils'
@@ -15,6 +16,7 @@ const { required } = CommonValidators
 /** The office words a pack of hours anew. What has been sold is what it was sold for, so its figures stay. */
 export default function VoucherEditModal({ modal }: DialogProps<'VoucherEditModal'>) {
   const [update] = useUpdateVoucherMutation()
+  const readVoucher = useReadAnew(vouchersApi.endpoints.voucher)
   const close = () => modal.closeModal()
   const voucher = modal.getParam('voucher')!
   const description = StringUtils.capitalizeFirstLetter(translate('LABEL_DESCRIPTION'))
@@ -24,6 +26,7 @@ export default function VoucherEditModal({ modal }: DialogProps<'VoucherEditModa
         at="panel"
         initialValues={voucher}
         keptAs={`voucher ${voucher._id}`}
+        latest={() => latestOf(readVoucher({ voucherId: voucher._id }), ({ voucher }) => voucher)}
         onSave={voucher => update({ voucherId: voucher._id, body: { voucher } })}
         onSaved={close}
         onCancel={close}

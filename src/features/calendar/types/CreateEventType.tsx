@@ -4,9 +4,11 @@ import type { Attachment } from '@/core/api/attachments'
 import {
   type EventType,
   type EventTypeBody,
+  eventsApi,
   useCreateEventTypeMutation,
   useUpdateEventTypeMutation,
 } from '@/core/api/events'
+import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import { TimedEvents } from '@/core/enums/events'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { FormValidators } from '@/core/utils/FormValidators'
@@ -56,6 +58,7 @@ export function CreateEventType({ isOpen, onClose, eventType }: CreateEventTypeP
   const user = useUserAuthority().currentUser
   const [create] = useCreateEventTypeMutation()
   const [update] = useUpdateEventTypeMutation()
+  const readTypes = useReadAnew(eventsApi.endpoints.eventTypes)
 
   function save(values: EventType) {
     const body: EventTypeBody = { event_type: { ...values, user_id: user!._id } }
@@ -70,6 +73,7 @@ export function CreateEventType({ isOpen, onClose, eventType }: CreateEventTypeP
           at="panel"
           initialValues={eventType}
           keptAs={`event type ${eventType?._id ?? ''}`}
+          latest={() => latestOf(readTypes(), types => types.find(({ _id }) => _id === eventType?._id))}
           onSave={save}
           onSaved={onClose}
           onCancel={onClose}

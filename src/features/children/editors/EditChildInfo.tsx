@@ -20,7 +20,7 @@ import { SelectedLanguages } from './SelectedLanguages'
 /** What is saved is the whole profile, with what the form has no field for. */
 type EditChildInfoProps = Pick<
   ComponentProps<typeof EditorForm<StudentBasicProfile>>,
-  'onSave' | 'refetch' | 'onSaved' | 'onCancel' | 'keptAs'
+  'latest' | 'onSave' | 'refetch' | 'onSaved' | 'onCancel' | 'keptAs'
 > & { childId: string; childProfile: StudentBasicProfile }
 
 const { required } = CommonValidators

@@ -17,7 +17,8 @@ import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
   pickups: AuthorizedPickup[]
-  onSave: (pickup: PickupRow) => PromiseLike<WriteOutcome>
+  /** Takes a person with what they were `before`, unless it is a new one. */
+  onSave: (pickup: PickupRow, before?: PickupRow) => PromiseLike<WriteOutcome>
   onDelete: (userId: string) => PromiseLike<WriteOutcome>
   /** One of the two has been done. */
   onSaved: () => PromiseLike<void>
@@ -43,7 +44,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
   return (
     <Form<{ guardians: PickupRow[] }>
       initialValues={{ guardians: loaded }}
-      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!)))}
+      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!, loaded[row.open!])))}
     >
       {({ form, values: { guardians } }) => {
         function add() {

@@ -1,14 +1,16 @@
 import { useLocalSearchParams } from 'expo-router'
 import { use } from 'react'
 import { useChildPickupsQuery } from '@/core/api/children'
+import { latestOf } from '@/core/api/latestOf'
 import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationMutation } from '@/core/api/users'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useModeExit } from '@/shell/router/useModeExit'
 import { Loader } from '@/ui/basics/Loader'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
-import { invitePickup, type PickupRow } from './pickupRows'
+import { invitePickup, type PickupRow, toPickupRow } from './pickupRows'
 
 /** Who may collect a child besides its parents, to be changed by these. */
 export default function EditStudentPickerScreen() {
@@ -22,10 +24,12 @@ export default function EditStudentPickerScreen() {
 
   if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 
-  const save = (pickup: PickupRow) =>
-    pickup._id
-      ? updateUserProfile({ userId: pickup._id, body: { user: pickup } })
-      : inviteUser({ body: invitePickup(pickup, childId) })
+  async function save(pickup: PickupRow, before?: PickupRow) {
+    if (!before) return inviteUser({ body: invitePickup(pickup, childId) })
+    const latest = await latestOf(refetch(), all => all.find(({ _id }) => _id === pickup._id))
+    const user = latest ? mergeChanges(before, pickup, toPickupRow(latest)) : pickup
+    return updateUserProfile({ userId: before._id!, body: { user } })
+  }
 
   return (
     <EditorPanel title="LABEL_AUTHORIZED_PICKUPS">

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
+import { latestOf } from '@/core/api/latestOf'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useModeExit } from '@/shell/router/useModeExit'
 import { Loader } from '@/ui/basics/Loader'
@@ -22,6 +23,7 @@ export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () =
         childId={childId}
         keptAs={`profile of ${childId}`}
         childProfile={child.basic_profile}
+        latest={() => latestOf(refetch(), ({ basic_profile }) => basic_profile)}
         onSave={basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } })}
         refetch={refetch}
         onSaved={close}

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { latestOf } from '@/core/api/latestOf'
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -33,7 +34,8 @@ export default function ChildHealth() {
   /** The list travels whole, so each change waits for the last one, and starts from what the school holds then. */
   function save(change: ConcernsChange): PromiseLike<WriteOutcome> {
     const write = lastWrite.current.then(async () => {
-      const health_profiles = change(concerns.current ?? [])
+      const latest = await latestOf(refetch(), ({ health_profiles }) => health_profiles)
+      const health_profiles = change(latest ?? concerns.current ?? [])
       const outcome = await updateStudentProfile({ childId, body: { child: { health_profiles } } })
       if (isDone(outcome)) {
         concerns.current = health_profiles

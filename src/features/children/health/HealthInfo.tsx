@@ -76,7 +76,7 @@ export function HealthInfo({
         <HealthConcernSheet
           childId={childId}
           concern={edited}
-          onSave={concern => onSubmit(newest => withConcern(newest, concern))}
+          onSave={concern => onSubmit(newest => withConcern(newest, concern, edited))}
           onClose={() => setEdited(undefined)}
         />
       )}

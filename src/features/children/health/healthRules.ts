@@ -1,13 +1,21 @@
 import type { HealthCategory, HealthProfile } from '@/core/api/children'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 import { plainText, readRichText } from '@/core/utils/richText'
 
 /** Makes the new list of a child's concerns of the one that the school holds. */
 export type ConcernsChange = (concerns: HealthProfile[]) => HealthProfile[]
 
-/** The whole list with this concern in it: in its old place, or as the last one when the school doesn't know it yet. */
-export const withConcern = (concerns: HealthProfile[], concern: HealthProfile): HealthProfile[] =>
+/**
+ * The whole list with this concern in it: in its old place, with what was changed since it was as `before`, or as the
+ * last one when the school doesn't know it yet.
+ */
+export const withConcern = (
+  concerns: HealthProfile[],
+  concern: HealthProfile,
+  before: Partial<HealthProfile> = {},
+): HealthProfile[] =>
   concern._id
-    ? concerns.map(other => (other._id === concern._id ? { ...other, ...concern } : other))
+    ? concerns.map(other => (other._id === concern._id ? mergeChanges(before as HealthProfile, concern, other) : other))
     : [...concerns, concern]
 
 /** What a text area shows of the formatted text that says what is to be done. */

@@ -1,6 +1,7 @@
 import { type ReactNode, use, useRef, useState } from 'react'
 import { Form } from 'react-final-form'
 import { View } from 'react-native'
+import { latestOf } from '@/core/api/latestOf'
 import { useUpdateUserProfileMutation } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
 import { personRights } from '@/features/administration/parts/personRights'
@@ -38,6 +39,7 @@ export function BasicDetailsEdit({ user, refetch, onExit }: BasicDetailsEditProp
   const start = toValues(user.profile, editsDiscount)
   const session = useFormSession<ProfileValues>({
     initialValues: start,
+    latest: () => latestOf(refetch(), ({ profile }) => toValues(profile, editsDiscount)),
     keptAs: `details of ${user._id}`,
     onSave: values =>
       updateUserProfile({ userId: user._id, body: { user: { profile_attributes: toProfile(values, user.profile) } } }),

@@ -3,10 +3,12 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { type Event, type EventRsvpQuestion, useEventQuery, useEventRsvpQuestionsQuery } from '@/core/api/events'
+import { latestOf } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { useFormSession } from '@/ui/overlays/useFormSession'
 import { AddEventDetailsForm } from './AddEventDetailsForm'
@@ -50,7 +52,14 @@ function KnownEvent({ eventId, ...steps }: Steps & { eventId: string }) {
   const questionsRead = useEventRsvpQuestionsQuery({ eventId }, keptFresh)
   const known = useOpeningAnswer(eventRead)
   const asked = useOpeningAnswer(questionsRead)
-  if (known && asked) return <EventSteps event={known.event} questions={asked.questions} {...steps} />
+  async function latest() {
+    const [event, questions] = await Promise.all([
+      latestOf(eventRead.refetch(), ({ event }) => event),
+      latestOf(questionsRead.refetch(), ({ questions }) => questions),
+    ])
+    return event && questions && toValues(event, questions)
+  }
+  if (known && asked) return <EventSteps event={known.event} questions={asked.questions} latest={latest} {...steps} />
   const reads = [
     { ...eventRead, currentData: known },
     { ...questionsRead, currentData: asked },
@@ -58,16 +67,18 @@ function KnownEvent({ eventId, ...steps }: Steps & { eventId: string }) {
   return <MissingAnswers reads={reads} />
 }
 
-type EventStepsProps = Steps & { event?: Event; questions?: EventRsvpQuestion[] }
+type EventStepsProps = Steps &
+  Pick<FormWrite<EventValues>, 'latest'> & { event?: Event; questions?: EventRsvpQuestion[] }
 
-function EventSteps({ event, questions = [], isAtQuestions, onNext, onClose }: EventStepsProps) {
+function EventSteps({ event, questions = [], latest, isAtQuestions, onNext, onClose }: EventStepsProps) {
   const [hadQuestions] = useState(questions.length > 0)
   const save = useEventWrite(event, hadQuestions)
   const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event, questions),
     keptAs: `event ${event?.ref_id ?? ''}`,
-    onSave(values) {
-      if (isAtQuestions) return save(values)
+    latest: isAtQuestions ? latest : undefined,
+    onSave(values, form) {
+      if (isAtQuestions) return save(values, form)
       onNext()
       return undefined
     },

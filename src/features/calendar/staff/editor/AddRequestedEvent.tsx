@@ -54,7 +54,7 @@ function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
   const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event),
     keptAs: `requested event ${event.ref_id}`,
-    onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, event, EventState.APPROVED) }),
+    onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, EventState.APPROVED) }),
     onSaved() {
       onEventApproved()
       onClose()

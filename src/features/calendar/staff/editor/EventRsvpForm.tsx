@@ -80,8 +80,8 @@ export function EventRsvpForm() {
   }
 
   function toggle() {
-    if (isOn) change(withoutAny(questions))
-    else if (questions.length > 0) change(restored(questions))
+    const others = isOn ? withoutAny(questions) : restored(questions)
+    if (isOn || others.length > 0) change(others)
     else add()
   }
 

@@ -21,7 +21,7 @@ const event: Event = {
 }
 
 test('an event travels back as it came, with the ids of its type and guests', () => {
-  expect(toBody(toValues(event), event, 'approved').event).toMatchObject({
+  expect(toBody(toValues(event), 'approved').event).toMatchObject({
     ...event,
     state: 'approved',
     payment_amount: '12.5',
@@ -35,9 +35,8 @@ test('an event travels back as it came, with the ids of its type and guests', ()
   })
 })
 
-test('a new event is approved, free and for everybody', () => {
+test('a new event is free and for everybody', () => {
   expect(toBody(toValues()).event).toMatchObject({
-    state: 'approved',
     payment_required: false,
     payment_amount: 0,
     group_ids: [],
@@ -50,7 +49,7 @@ test('a new event is approved, free and for everybody', () => {
 
 test('without payment a cost that was entered isn’t sent, and the question for it stays', () => {
   const values = { ...toValues(event), payment_required: false }
-  expect(toBody(values, event).event.payment_amount).toBe(0)
+  expect(toBody(values).event.payment_amount).toBe(0)
   expect(asksForPayment('Walks', values)).toBe(true)
   expect(asksForPayment('Walks', toValues())).toBe(false)
   expect(asksForPayment('General Events', toValues())).toBe(true)
@@ -64,9 +63,18 @@ test('whoever is invited is shown, whatever the type, beside the fields that the
   expect(audienceFields('Holidays', toValues(event))).toEqual(['staffs', 'group_ids', 'children', 'age_groups'])
 })
 
-test('another date for a rescheduled event is proposed to the parents, too', () => {
-  const moved = { ...toValues(event), start_date: '2026-11-18', end_date: '2026-11-18' }
-  const proposal = { propose_start_date: '2026-11-18', propose_end_date: '2026-11-18', propose_start_time: '17:00' }
-  expect(toBody(moved, { ...event, state: 'rescheduled' }).event).toMatchObject(proposal)
-  expect(toBody(moved, event).event).not.toHaveProperty('propose_start_date')
+test('a change leaves the state alone, and the dates unless one was moved: then parents are asked about all of them', () => {
+  const proposed = { ...event, state: 'rescheduled', propose_start_date: '2026-11-25' } satisfies Event
+  const sent = (values: object) => JSON.parse(JSON.stringify(toBody({ ...toValues(proposed), ...values }).event))
+  const dates = /state$|^(propose_)?(start|end)_/
+  expect(Object.keys(sent({ name: 'Lantern Feast' })).filter(name => dates.test(name))).toEqual([])
+  expect(sent({ start_date: '2026-11-10' })).toMatchObject({
+    start_date: '2026-11-10',
+    end_date: '2026-11-11',
+    start_time: '17:00',
+    propose_start_date: '2026-11-10',
+    propose_end_date: '2026-11-11',
+    propose_start_time: '17:00',
+  })
+  expect(toBody({ ...toValues(event), start_date: '2026-11-10' }).event.propose_start_date).toBeUndefined()
 })

@@ -5,6 +5,8 @@ import type { PickedPerson } from '@/ui/forms/PeopleSearchField'
 
 /** What the office enters about an event. Whoever is picked is kept with name and photo, for the chips. */
 export type EventValues = Partial<EventSchedule> & {
+  /** A known event, as the school has it. */
+  event?: Event
   event_type_id?: string
   name?: string
   description?: string
@@ -26,6 +28,7 @@ export function toValues(event?: Event, questions: EventRsvpQuestion[] = []): Ev
   const { name, description, banner, start_date, end_date, start_time, end_time } = event ?? {}
   const cost = Number(event?.payment_amount ?? 0)
   return {
+    event,
     name,
     description,
     banner,
@@ -45,28 +48,30 @@ export function toValues(event?: Event, questions: EventRsvpQuestion[] = []): Ev
   }
 }
 
-/** What the school is sent of a form: a known event travels back whole, with what was changed in it. */
-export function toBody(values: EventValues, event?: Event, state = event?.state ?? EventState.APPROVED): EventBody {
-  const { questions: _, staffs, children, payment_required, payment_amount, ...entered } = values
-  const { start_date, end_date, start_time, end_time } = entered
-  return {
-    event: {
-      ...event,
-      ...entered,
-      state,
-      payment_required,
-      payment_amount: payment_required ? payment_amount : 0,
-      staff_ids: idsOf(staffs),
-      children_ids: idsOf(children),
-      // Parents read and accept what was proposed.
-      ...(state === EventState.RESCHEDULED && {
-        propose_start_date: start_date,
-        propose_end_date: end_date,
-        propose_start_time: start_time,
-        propose_end_time: end_time,
-      }),
-    },
+const times = ['start_date', 'end_date', 'start_time', 'end_time'] as const
+
+/**
+ * What the school is sent of a form, and with it a new state. A known event travels back whole, but for its state and, as
+ * long as it isn't moved here, its dates: a parent may be accepting those that were proposed.
+ */
+export function toBody(values: EventValues, state?: EventState): EventBody {
+  const { event, questions: _, staffs, children, payment_required, payment_amount, ...entered } = values
+  const body: EventBody['event'] = {
+    ...event,
+    ...entered,
+    state,
+    payment_required,
+    payment_amount: payment_required ? payment_amount : 0,
+    staff_ids: idsOf(staffs),
+    children_ids: idsOf(children),
   }
+  const isLeft = event && !state && !isMoved(event, values)
+  for (const time of times) {
+    if (isLeft) body[time] = undefined
+    // Parents read and accept what was proposed.
+    body[`propose_${time}`] = isLeft || event?.state !== EventState.RESCHEDULED ? undefined : values[time]
+  }
+  return { event: body }
 }
 
 const prefilled: readonly string[] = Object.values(DescripPrefilledEvents)
@@ -87,8 +92,7 @@ export function textsToTake(values: EventValues, before: Partial<EventType> = {}
 }
 
 /** Whether the form holds another time than the one that a parent asked for. */
-export const isMoved = (asked: Event, values: EventValues) =>
-  (['start_date', 'end_date', 'start_time', 'end_time'] as const).some(name => values[name] !== asked[name])
+export const isMoved = (asked: Event, values: EventValues) => times.some(name => values[name] !== asked[name])
 
 const invited = ['staffs', 'group_ids', 'children', 'age_groups'] as const
 

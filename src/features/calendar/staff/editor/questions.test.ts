@@ -13,4 +13,6 @@ test('switching off leaves nothing to ask, and switching on again brings back wh
   const off = withoutAny([fresh, saved, fresh])
   expect(off.filter(isAsked)).toEqual([])
   expect(restored(off)).toEqual([saved])
+  const deleted = off.map(({ _id, ...question }) => question)
+  expect(restored(deleted)).toEqual([])
 })

@@ -23,7 +23,7 @@ export const answerTypes = [
 const choices: readonly string[] = [RADIO, CHECKBOX, DROPDOWN]
 export const hasOptions = ({ question_type }: EventRsvpQuestion) => choices.includes(question_type)
 
-/** Questions that the school has are only marked, and deleted when the event is saved. */
+/** Questions that the school has are only marked, and deleted when the event is saved. They have no `_id` from then on. */
 export const isAsked = ({ _destroy }: EventRsvpQuestion) => !_destroy
 
 export const newQuestion = (): EventRsvpQuestion => ({ content: '', question_type: SHORT_QUESTION })
@@ -38,5 +38,6 @@ export const withoutQuestion = (questions: EventRsvpQuestion[], index: number) =
 export const withoutAny = (questions: EventRsvpQuestion[]) =>
   questions.flatMap(question => (question._id ? { ...question, _destroy: true } : []))
 
-/** Brings back the questions that were marked. */
-export const restored = (questions: EventRsvpQuestion[]) => questions.map(({ _destroy, ...question }) => question)
+/** Brings back the questions that were marked, as far as the school still has them. */
+export const restored = (questions: EventRsvpQuestion[]) =>
+  questions.flatMap(({ _destroy, ...question }) => (_destroy && !question._id ? [] : question))

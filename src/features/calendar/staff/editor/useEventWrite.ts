@@ -1,3 +1,4 @@
+import type { FormApi } from 'final-form'
 import { useState } from 'react'
 import {
   type Event,
@@ -8,6 +9,7 @@ import {
   useUpdateRsvpQuestionsMutation,
 } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { EventState } from '@/core/enums/events'
 import { type EventValues, toBody } from './eventForm'
 
 /**
@@ -20,10 +22,10 @@ export function useEventWrite(event: Event | undefined, hasQuestions: boolean) {
   const [createQuestions] = useCreateRsvpQuestionsMutation()
   const [updateQuestions] = useUpdateRsvpQuestionsMutation()
   const [deleteQuestion] = useDeleteRsvpQuestionMutation()
-  const [done] = useState(() => ({ id: event?.ref_id, deleted: new Set<string>() }))
+  const [done] = useState(() => ({ id: event?.ref_id }))
 
-  return async function save(values: EventValues): Promise<WriteOutcome> {
-    const body = toBody(values, event)
+  return async function save(values: EventValues, form: FormApi<EventValues>): Promise<WriteOutcome> {
+    const body = toBody(values, event ? undefined : EventState.APPROVED)
     const written = done.id ? await updateEvent({ id: done.id, body }) : await createEvent(body)
     if (!isDone(written)) return written
     const id = written.data?.event_id ?? done.id
@@ -31,9 +33,10 @@ export function useEventWrite(event: Event | undefined, hasQuestions: boolean) {
     if (!id || values.questions.length === 0) return written
 
     await Promise.all(
-      values.questions.map(async ({ _id, _destroy }) => {
-        if (!_id || !_destroy || done.deleted.has(_id)) return
-        if (isDone(await deleteQuestion({ questionId: _id, body: { event_id: id } }))) done.deleted.add(_id)
+      values.questions.map(async ({ _id, _destroy }, i) => {
+        if (!_id || !_destroy) return
+        const isDeleted = isDone(await deleteQuestion({ questionId: _id, body: { event_id: id } }))
+        if (isDeleted) form.change(`questions[${i}]._id` as 'questions', undefined)
       }),
     )
     const questions = values.questions.filter(({ _destroy }) => !_destroy)
