@@ -38,10 +38,10 @@ export const childrenOf = (userId: string) =>
 export const isParentOf = (user: User, childId: string) => childById(childId).parent_ids.includes(user._id)
 export const isFamilyOf = (user: User, childId: string) => childrenOf(user._id).includes(childById(childId))
 
-/** The child, for its family and for staff who may see children. */
-export function seenChild(user: User, childId: string) {
-  if (!isFamilyOf(user, childId) && !mayDo(user, 'school.student.view'))
-    throw new Refusal(403, 'This is not your child.')
+/** The child, for its family and for staff who may see children, or hold the right to what it is looked up for. */
+export function seenChild(user: User, childId: string, purpose = 'school.student.view') {
+  const maySeeAll = isStaff(user) && ['school.student.view', purpose].some(right => mayDo(user, right))
+  if (!isFamilyOf(user, childId) && !maySeeAll) throw new Refusal(403, 'This is not your child.')
   return childById(childId)
 }
 
@@ -129,4 +129,13 @@ export const showChildRow = (child: Child): StudentSummary => ({
   parents: parentsOf(child),
   health_concern_categories: child.health_profiles.flatMap(({ categories = [] }) => categories),
   diet: dietOf(child),
+})
+
+/** The same for those who only have to find a child, such as for the store or the kitchen. */
+export const nameChildRow = (child: Child): StudentSummary => ({
+  ...showChildRow(child),
+  dob: undefined,
+  start_date: undefined,
+  parents: [],
+  health_concern_categories: undefined,
 })

@@ -9,6 +9,7 @@ import {
   childrenOf,
   isParentOf,
   isStaff,
+  nameChildRow,
   personById,
   roomById,
   roomIdsOf,
@@ -34,28 +35,26 @@ function changedChild(user: User, childId: string) {
 
 open('GET /stages', () => ({ stages }))
 
-guarded(
-  'GET /children',
-  ({ query }) => {
-    const list = readList(query)
-    const { group, stage, state, incoming, diet, children_with_subscription } = list.filter
-    const found = school.children.filter(child => {
-      const { stage: ownStage, start_date = '' } = child.basic_profile
-      const ownDiet = dietOf(child)
-      return (
-        finds(list.search, showChildRow(child).name) &&
-        passes(group, ...roomIdsOf(child)) &&
-        passes(stage, ownStage) &&
-        passes(state, child.state) &&
-        passes(diet, ownDiet) &&
-        (typeof incoming !== 'boolean' || incoming === start_date > today()) &&
-        (typeof children_with_subscription !== 'boolean' || children_with_subscription === (ownDiet !== undefined))
-      )
-    })
-    return pageOf('children', found.map(showChildRow), list)
-  },
-  'school.student.view',
-)
+guarded('GET /children', ({ query }, user) => {
+  if (!isStaff(user)) throw new Refusal(403, 'Only the school’s staff can see its children.')
+  const showRow = mayDo(user, 'school.student.view') ? showChildRow : nameChildRow
+  const list = readList(query)
+  const { group, stage, state, incoming, diet, children_with_subscription } = list.filter
+  const found = school.children.filter(child => {
+    const { stage: ownStage, start_date = '' } = child.basic_profile
+    const ownDiet = dietOf(child)
+    return (
+      finds(list.search, showChildRow(child).name) &&
+      passes(group, ...roomIdsOf(child)) &&
+      passes(stage, ownStage) &&
+      passes(state, child.state) &&
+      passes(diet, ownDiet) &&
+      (typeof incoming !== 'boolean' || incoming === start_date > today()) &&
+      (typeof children_with_subscription !== 'boolean' || children_with_subscription === (ownDiet !== undefined))
+    )
+  })
+  return pageOf('children', found.map(showRow), list)
+})
 
 guarded('GET /children/:id', ({ params }, user) => ({ child: showChild(seenChild(user, params.id!)) }))
 

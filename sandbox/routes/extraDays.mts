@@ -22,7 +22,7 @@ import { giveBack } from '../vouchers.mts'
 guarded('GET /extra_days', ({ query }, user) => listRequests(school.extraDays, readList(query), user))
 
 guarded('GET /extra_days/:id/start_end_time', ({ params, query }, user) => {
-  const { care } = seenChild(user, params.id!)
+  const { care } = seenChild(user, params.id!, 'store.extra_day.avail_extra_day')
   // An extra day isn't left out: it may be the one that is being changed.
   if (hoursOn(care, readDay(query.get('date')))) return {}
   const { from: start_time, to: end_time } = usualHours(care)

@@ -4,10 +4,10 @@ import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent } from '../attendance.mts'
 import { isDay, periodAround, today } from '../days.mts'
 import {
+  arrangedChild,
   childById,
   guardianOf,
   isFamilyOf,
-  isParentOf,
   nameOf,
   personInfo,
   roomIdsOf,
@@ -57,15 +57,18 @@ guarded('GET /leaves/:id/child_leaves', ({ params, query }, user) => {
   return pageOf('leaves', found.map(showLeave), list)
 })
 
-function leaveOf(user: User, id: string) {
+function leaveById(id: string) {
   const leave = school.leaves.find(({ ref_id }) => ref_id === id)
   if (!leave) throw new Refusal(404, 'There is no such leave.')
-  if (!isFamilyOf(user, leave.child_id) && !mayDo(user, 'attendance.leave.view'))
-    throw new Refusal(403, 'This is not your child.')
   return leave
 }
 
-guarded('GET /leaves/:id', ({ params }, user) => ({ leave: showLeave(leaveOf(user, params.id!)) }))
+guarded('GET /leaves/:id', ({ params }, user) => {
+  const leave = leaveById(params.id!)
+  if (!isFamilyOf(user, leave.child_id) && !mayDo(user, 'attendance.leave.view'))
+    throw new Refusal(403, 'This is not your child.')
+  return { leave: showLeave(leave) }
+})
 
 function readLeave(body: Partial<LeaveBody> | undefined, own?: StoredLeave) {
   const { type, start_date, end_date, reason, attachment, child_id } = body?.leave ?? ({} as LeaveBody['leave'])
@@ -83,20 +86,15 @@ function readLeave(body: Partial<LeaveBody> | undefined, own?: StoredLeave) {
   return { child, isPartOf, leave: { type, start_date, end_date, reason, attachment, child_id: child._id } }
 }
 
-guarded(
-  'POST /leaves',
-  ({ body }, user) => {
-    const { child, leave } = readLeave(body)
-    if (!isParentOf(user, child._id) && !mayDo(user, 'attendance.leave.view'))
-      throw new Refusal(403, 'This is not your child.')
-    school.leaves.push({ _id: randomUUID(), ref_id: randomUUID(), user_id: user._id, ...leave })
-    return {}
-  },
-  'attendance.leave.create',
-)
+guarded('POST /leaves', ({ body }, user) => {
+  const { child, leave } = readLeave(body)
+  arrangedChild(user, child._id, 'attendance.leave.create')
+  school.leaves.push({ _id: randomUUID(), ref_id: randomUUID(), user_id: user._id, ...leave })
+  return {}
+})
 
 guarded('PUT /leaves/:id', ({ params, body }, user) => {
-  const own = unbegun(leaveOf(user, params.id!))
+  const own = changedLeave(user, params.id!)
   const { leave, isPartOf } = readLeave(body, own)
   if (leave.child_id !== own.child_id) throw new Refusal(422, 'A leave stays with its child.')
   // The parts of a long leave become one again.
@@ -106,12 +104,15 @@ guarded('PUT /leaves/:id', ({ params, body }, user) => {
 })
 
 guarded('DELETE /leaves/:id', ({ params }, user) => {
-  const leave = unbegun(leaveOf(user, params.id!))
+  const leave = changedLeave(user, params.id!)
   school.leaves = school.leaves.filter(other => other !== leave)
   return {}
 })
 
-function unbegun(leave: StoredLeave) {
+/** A leave, for those who may still change it. */
+function changedLeave(user: User, id: string) {
+  const leave = leaveById(id)
+  arrangedChild(user, leave.child_id, 'attendance.leave.create')
   if (leave.start_date < today()) throw new Refusal(422, 'This leave has begun already.')
   return leave
 }

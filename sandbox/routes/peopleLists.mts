@@ -16,15 +16,14 @@ function findPeople(role: User['role']['name'], { search, filter }: ReturnType<t
 
 const lists = { admins: 'admin', parents: 'parent', authorized_pickups: 'authorized_pickup' } as const
 for (const [list, role] of Object.entries(lists)) {
-  guarded(
-    `GET /${list}`,
-    ({ query }) => {
-      const asked = readList(query)
-      return pageOf('users', findPeople(role, asked).map(showPersonRow), asked)
-    },
-    // Families find the school's staff, too, to write to them.
-    role === 'admin' ? undefined : `user.view.${role}`,
-  )
+  const rights = [`user.view.${role}`, ...(role === 'parent' ? ['lead.create', 'lead.update'] : [])]
+  guarded(`GET /${list}`, ({ query }, user) => {
+    // Families find the school's staff, too, to write to them; and who enrols a child finds its parents.
+    if (role !== 'admin' && !rights.some(right => mayDo(user, right)))
+      throw new Refusal(403, 'You are not allowed to see these people.')
+    const asked = readList(query)
+    return pageOf('users', findPeople(role, asked).map(showPersonRow), asked)
+  })
 }
 
 guarded('GET /teachers', ({ query }, user) => {

@@ -53,7 +53,7 @@ guarded(
 )
 
 guarded('GET /vouchers/:id/my_voucher', ({ params }, user) => {
-  const { _id } = seenChild(user, params.id!)
+  const { _id } = seenChild(user, params.id!, 'store.voucher.avail_extra_hours')
   const balance = school.balances.get(_id)
   const { title, description } = soldPack()
   return { my_voucher: balance && { _id: `balance-${_id}`, title, description, ...balance } }
@@ -70,7 +70,7 @@ guarded('POST /vouchers/purchase_voucher', ({ body }, user) => {
 })
 
 guarded('GET /vouchers/:id/schedule_end_time', ({ params, query }, user) => {
-  const child = seenChild(user, params.id!)
+  const child = seenChild(user, params.id!, 'store.voucher.avail_extra_hours')
   const day = readDay(query.get('date'))
   const schedule = scheduleOn(child, day)
   if (!schedule) return {}

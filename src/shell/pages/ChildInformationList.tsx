@@ -45,10 +45,14 @@ export const listChildDetails = (children: Pick<FamilyChild, '_id' | 'name' | 's
     description: ArrayUtils.joinTruthyStrings([stage, StudentUtils.birthAndAge(dob)], ', '),
   }))
 
-/** Counts and lists children of a family; each leads to the child's page, which the staff and the family have apart. */
+/**
+ * Counts and lists children of a family. Each leads to the child's page, which the staff and the family have apart, if the
+ * reader may open it.
+ */
 export function ChildInformationList({ label, childDetails }: ChildInformationListProps) {
   const styles = useStyles()
-  const { isExternalUser, currentUser } = useUserAuthority()
+  const { isExternalUser, currentUser, currentUserHasPermission } = useUserAuthority()
+  const mayOpen = isExternalUser || currentUserHasPermission(['school.student.view'])
   const hrefOf = (id: string) => (isExternalUser ? `/my-child/${id}?parentId=${currentUser?._id}` : `/students/${id}`)
   return (
     <View>
@@ -56,23 +60,26 @@ export function ChildInformationList({ label, childDetails }: ChildInformationLi
         {translate(label, { count: childDetails.length })}
       </UIText>
       <View role="list">
-        {childDetails.map(({ id, name, description }) => (
-          <View key={id} role="listitem">
-            <AppLink href={hrefOf(id)}>
-              <View style={styles.row}>
-                <View style={styles.picture}>
-                  <LuIcon name={user} size={20} color="primary.500" />
-                </View>
-                <View style={{ flexShrink: 1 }}>
-                  <UIText weight="semiBold">{name}</UIText>
-                  <UIText size={12} color="black60">
-                    {description || '-'}
-                  </UIText>
-                </View>
+        {childDetails.map(({ id, name, description }) => {
+          const child = (
+            <View style={styles.row}>
+              <View style={styles.picture}>
+                <LuIcon name={user} size={20} color="primary.500" />
               </View>
-            </AppLink>
-          </View>
-        ))}
+              <View style={{ flexShrink: 1 }}>
+                <UIText weight="semiBold">{name}</UIText>
+                <UIText size={12} color="black60">
+                  {description || '-'}
+                </UIText>
+              </View>
+            </View>
+          )
+          return (
+            <View key={id} role="listitem">
+              {mayOpen ? <AppLink href={hrefOf(id)}>{child}</AppLink> : child}
+            </View>
+          )
+        })}
       </View>
     </View>
   )

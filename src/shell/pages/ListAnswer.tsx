@@ -4,10 +4,16 @@ import type { PageMeta } from '@/core/api/lists'
 import { Loader } from '@/ui/basics/Loader'
 import { TablePagination } from '@/ui/lists/TablePagination'
 import { usePagination } from '@/ui/lists/usePagination'
-import { ErrorPanel } from './ErrorPanel'
+import { MissingAnswers } from './MissingAnswers'
 
 /** What the hook of a read hands out. */
-export type ListRead<Answer> = { data?: Answer; currentData?: Answer; isError: boolean; refetch: () => unknown }
+export type ListRead<Answer> = {
+  data?: Answer
+  currentData?: Answer
+  isError: boolean
+  error?: unknown
+  refetch: () => unknown
+}
 
 /** The answer to show: the last one stays until the next one is there, unless that one failed. */
 export const answerOf = <Answer,>({ data, currentData, isError }: ListRead<Answer>) =>
@@ -25,7 +31,7 @@ export function ListAnswer<Answer>({ read, children }: ListAnswerProps<Answer>) 
         // The last answer is only looked at: its rows may be those of another day.
         <View style={isLoading && { opacity: 0.4, pointerEvents: 'none' }}>{children(answer)}</View>
       ) : (
-        read.isError && <ErrorPanel retry={read.refetch} />
+        read.isError && <MissingAnswers reads={[read]} />
       )}
       {isLoading && <Loader />}
     </View>

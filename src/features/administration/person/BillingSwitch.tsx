@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import type { User } from '@/core/api/users'
 import { translate } from '@/core/texts/translate'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { UISwitch } from '@/ui/choices/UISwitch'
 import { LuTooltip } from '@/ui/menus/LuTooltip'
 import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
@@ -15,6 +16,8 @@ type BillingSwitchProps = {
 
 /** Whether a parent pays the bills. It moves with the school's record alone: a press only asks who is to pay instead. */
 export function BillingSwitch({ parent, isPayer, refetch }: BillingSwitchProps) {
+  // The child tells who its other parents are.
+  const seesChildren = useUserAuthority().currentUserHasPermission(['school.student.view'])
   const dialog = useKeptDialog<{ isPayer: boolean }>()
   const hint = translate(isPayer ? 'HINT_TOGGLE_OFF_BILLING_EMAIL' : 'HINT_TOGGLE_ON_BILLING_PARENT')
   return (
@@ -23,6 +26,7 @@ export function BillingSwitch({ parent, isPayer, refetch }: BillingSwitchProps) 
         <UISwitch
           aria-label={`${translate('LABEL_BILLING_ADDRESS')}. ${hint}`}
           value={isPayer}
+          isDisabled={!seesChildren}
           onToggle={() => dialog.open({ isPayer })}
         />
       </LuTooltip>

@@ -26,7 +26,8 @@ type AttendanceSignInOutViewProps = {
   period: TimePeriods
   /** "YYYY-MM-DD" */
   today: string
-  onSelectSignInOut: (kind: SigningKind) => void
+  /** For those who may sign children; others only look at the boxes. */
+  onSelectSignInOut?: (kind: SigningKind) => void
   onShowAttendanceLog: (day: Attendance) => void
 }
 
@@ -84,7 +85,8 @@ type EndProps = {
   name: string
   /** "YYYY-MM-DD" */
   today: string
-  onTick: (kind: SigningKind) => void
+  /** For those who may sign children; others only look at the boxes. */
+  onTick?: (kind: SigningKind) => void
 }
 
 /** When a child came on a day, with the box that signs it in and the way to the log. */
@@ -119,7 +121,7 @@ export function Arrival({
       by={by}
       testID="signedInCheckbox"
       action={`Sign in ${name}`}
-      onTick={() => onTick('signIn')}
+      onTick={onTick && (() => onTick('signIn'))}
     />
   )
 }
@@ -136,7 +138,7 @@ export function Departure({ day, name, today, onTick }: EndProps) {
       by={by}
       testID="signedOutCheckbox"
       action={`Sign out ${name}`}
-      onTick={() => onTick('signOut')}
+      onTick={onTick && (() => onTick('signOut'))}
     />
   )
 }
@@ -156,7 +158,7 @@ type HalfProps = {
   by?: Signer
   testID: string
   action: string
-  onTick: () => void
+  onTick?: () => void
 }
 
 function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, time, by, ...box }: HalfProps) {
@@ -173,7 +175,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
           testID={box.testID}
           aria-label={box.action}
           isChecked={isChecked}
-          isDisabled={isDisabled}
+          isDisabled={isDisabled || !box.onTick}
           onChange={box.onTick}
         />
         <UIText weight="semiBold">{DateUtils.formatTime(time)}</UIText>

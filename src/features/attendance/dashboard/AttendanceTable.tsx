@@ -7,6 +7,7 @@ import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet } from '@/shell/pages/StaffPage'
 import type { ListState } from '@/shell/pages/useListQuery'
 import { useLiveList } from '@/shell/pages/useLiveList'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuTable } from '@/ui/lists/LuTable'
 import { useStages } from '@/ui/lists/stages'
 import { attendanceColumns, type RowDialog } from './attendanceColumns'
@@ -36,9 +37,10 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
   const close = () => setDialog(current => (current === dialog ? undefined : current))
 
   const stages = useStages()
+  const maySign = useUserAuthority().currentUserHasPermission(['attendance.update'])
   const columns = useMemo(
-    () => attendanceColumns({ filters, stages, isFuture, today, onOpen: setDialog }),
-    [filters, stages, isFuture, today],
+    () => attendanceColumns({ filters, stages, isFuture, today, maySign, onOpen: setDialog }),
+    [filters, stages, isFuture, today, maySign],
   )
 
   return (

@@ -25,11 +25,12 @@ type AttendanceColumnsProps = {
   isFuture: boolean
   /** "YYYY-MM-DD" */
   today: string
+  maySign: boolean
   onOpen: (dialog: RowDialog) => void
 }
 
 /** The columns of the staff's list. The smallest desk, 1440 pixels with a scroll bar, has just room for all of them. */
-export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: AttendanceColumnsProps) {
+export function attendanceColumns({ filters, stages, isFuture, ...presence }: AttendanceColumnsProps) {
   const filter = (
     key: 'stage' | 'attendance_type' | 'extended_care' | 'leave_type',
     title: string,
@@ -67,7 +68,7 @@ export function attendanceColumns({ filters, stages, isFuture, today, onOpen }: 
       title: 'LABEL_SIGN_IN_OUT',
       // The days of a week stand side by side.
       width: isDaily ? 303 : 418,
-      cell: row => <Presence row={row} period={filters.period} today={today} onOpen={onOpen} />,
+      cell: row => <Presence row={row} period={filters.period} {...presence} />,
       filter: filter('attendance_type', 'Filter Sign Ins/Outs', [
         { label: 'LABEL_SIGNED_IN', value: AttendanceTypes.SIGN_IN },
         { label: 'LABEL_SIGNED_OUT', value: AttendanceTypes.SIGN_OUT },
@@ -115,10 +116,13 @@ const useStyles = themed(theme => ({
   },
 }))
 
-type PresenceProps = Pick<AttendanceColumnsProps, 'today' | 'onOpen'> & { row: AttendanceRow; period: TimePeriods }
+type PresenceProps = Pick<AttendanceColumnsProps, 'today' | 'maySign' | 'onOpen'> & {
+  row: AttendanceRow
+  period: TimePeriods
+}
 
 /** When the child was there, and the boxes with which it is signed in and out. */
-function Presence({ row, period, today, onOpen }: PresenceProps) {
+function Presence({ row, period, today, maySign, onOpen }: PresenceProps) {
   const day = row.data[0]!
   const showLog = (day: Attendance) => onOpen({ kind: 'log', row, day })
   return (
@@ -131,7 +135,7 @@ function Presence({ row, period, today, onOpen }: PresenceProps) {
         attendanceItem={row}
         period={period}
         today={today}
-        onSelectSignInOut={kind => onOpen({ kind, row })}
+        onSelectSignInOut={maySign ? kind => onOpen({ kind, row }) : undefined}
         onShowAttendanceLog={showLog}
       />
     </>

@@ -3,11 +3,13 @@ import qrCode from 'lucide/dist/esm/icons/qr-code.mjs'
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
+import { isClosed } from '@/core/api/isRefused'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
 import { translate } from '@/core/texts/translate'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
+import { NotAuthorized } from '@/shell/session/NotAuthorized'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -33,10 +35,11 @@ export default function QrDisplayScreen() {
   const isLarge = useLgMediaQuery()
   const mayRenew = useUserAuthority().currentUserHasPermission(['qr.create'])
   const { data: manifest } = useManifestQuery()
-  const { data: code, isError, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
+  const { data: code, isError, error, refetch } = useQrCodeQuery(undefined, { refetchOnMountOrArgChange: true })
   const [renew, { isLoading }] = useGenerateQrCodeMutation()
   const { ask, confirmation } = useConfirmation()
 
+  if (isClosed(error)) return <NotAuthorized />
   return (
     <StaffPage title="LABEL_GENERATE_QR" description="HINT_GENERATE_QR">
       <PageSheet style={[styles.columns, isLarge && { flexDirection: 'row' }]}>

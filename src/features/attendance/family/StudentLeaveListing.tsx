@@ -15,7 +15,12 @@ import { AttachmentDownload } from '@/ui/files/AttachmentDownload'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { leaveIsInPast } from './leaveRules'
 
-type StudentLeaveListingProps = { leave: Leave; onEdit: () => void; onDelete: () => void }
+type StudentLeaveListingProps = {
+  leave: Leave
+  /** For the child's parents. */
+  onEdit?: () => void
+  onDelete?: () => void
+}
 
 /** One leave of a child, which can be changed until it begins. */
 export function StudentLeaveListing({ leave, onEdit, onDelete }: StudentLeaveListingProps) {

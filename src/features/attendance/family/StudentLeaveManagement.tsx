@@ -64,15 +64,16 @@ export function StudentLeaveManagement() {
         {leave => (
           <StudentLeaveListing
             leave={leave}
-            onEdit={() => notice.open({ editMode: true, leaveId: leave.ref_id })}
-            onDelete={() =>
-              ask({
-                description: 'HINT_DELETE_LEAVE',
-                about: `${nameValue(leave.type)}, ${DateUtils.formatDateRange(leave.start_date, leave.end_date)}`,
-                disableSubmit: leaveIsInPast(leave, today),
-                write: () => deleteLeave({ leaveId: leave.ref_id }),
-              })
-            }
+            {...(isParent && {
+              onEdit: () => notice.open({ editMode: true, leaveId: leave.ref_id }),
+              onDelete: () =>
+                ask({
+                  description: 'HINT_DELETE_LEAVE',
+                  about: `${nameValue(leave.type)}, ${DateUtils.formatDateRange(leave.start_date, leave.end_date)}`,
+                  disableSubmit: leaveIsInPast(leave, today),
+                  write: () => deleteLeave({ leaveId: leave.ref_id }),
+                }),
+            })}
           />
         )}
       </PeriodList>

@@ -11,6 +11,7 @@ import { leaveIsInPast } from '@/features/attendance/family/leaveRules'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useToday } from '@/ui/basics/useToday'
 import { AttachmentDownload } from '@/ui/files/AttachmentDownload'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
@@ -34,12 +35,13 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
   const read = useChildLeaveQuery({ childId, ...params, sort_by: { start_date: 'asc' } }, keptFresh)
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()
+  const mayChange = useUserAuthority().currentUserHasPermission(['attendance.leave.create'])
   const { open: edit, ...edited } = useKeptDialog<string>()
   const { ask, confirmation } = useConfirmation()
 
   const columns = useMemo(
     () =>
-      leaveColumns(today, {
+      leaveColumns(today, mayChange, {
         onEdit: ({ ref_id }) => edit(ref_id),
         onRemove: leave =>
           ask({
@@ -48,7 +50,7 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
             write: () => deleteLeave({ leaveId: leave.ref_id }),
           }),
       }),
-    [today, ask, deleteLeave, edit],
+    [today, mayChange, ask, deleteLeave, edit],
   )
 
   return (
@@ -88,7 +90,7 @@ const describe = (leave: Leave) => `${nameValue(leave.type)}, ${daysOf(leave)}`
 
 type LeaveDeeds = { onEdit: (leave: Leave) => void; onRemove: (leave: Leave) => void }
 
-const leaveColumns = (today: string, { onEdit, onRemove }: LeaveDeeds): TableColumn<Leave>[] => [
+const leaveColumns = (today: string, mayChange: boolean, { onEdit, onRemove }: LeaveDeeds): TableColumn<Leave>[] => [
   { title: 'LABEL_DATE', width: 200, cell: daysOf },
   { title: 'LABEL_LEAVE_TYPE', width: 160, cell: ({ type }) => <LeaveType type={type} isPlain /> },
   { title: 'LABEL_REASON', width: 260, cell: ({ reason }) => reason },
@@ -104,7 +106,7 @@ const leaveColumns = (today: string, { onEdit, onRemove }: LeaveDeeds): TableCol
     cell: leave => (
       <ActionMenu
         aria-label={`Actions for ${describe(leave)}`}
-        disabled={leaveIsInPast(leave, today)}
+        disabled={!mayChange || leaveIsInPast(leave, today)}
         actions={[
           { name: 'LABEL_EDIT', icon: pen, testID: 'leaveEdit', onPress: () => onEdit(leave) },
           { name: 'LABEL_REMOVE', icon: trash, testID: 'leaveRemove', onPress: () => onRemove(leave) },

@@ -9,6 +9,7 @@ import { SignInOutModal, type SigningKind } from '@/features/attendance/dashboar
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useToday } from '@/ui/basics/useToday'
 import { LuTable, type TableColumn } from '@/ui/lists/LuTable'
 import { PeriodBar } from './PeriodBar'
@@ -34,7 +35,8 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
   const { currentData: child } = useStudentQuery({ childId })
   const [dialog, setDialog] = useState<DayDialog>()
   const close = () => setDialog(current => (current === dialog ? undefined : current))
-  const columns = useMemo(() => signingColumns(today, setDialog), [today])
+  const maySign = useUserAuthority().currentUserHasPermission(['attendance.update'])
+  const columns = useMemo(() => signingColumns(today, maySign, setDialog), [today, maySign])
 
   return (
     <>
@@ -66,12 +68,16 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
   )
 }
 
-function signingColumns(today: string, onOpen: (dialog: DayDialog) => void): TableColumn<Attendance>[] {
+function signingColumns(
+  today: string,
+  maySign: boolean,
+  onOpen: (dialog: DayDialog) => void,
+): TableColumn<Attendance>[] {
   const endOf = (day: Attendance) => ({
     day,
     name: day.student.name,
     today,
-    onTick: (kind: SigningKind) => onOpen({ day, kind }),
+    onTick: maySign ? (kind: SigningKind) => onOpen({ day, kind }) : undefined,
   })
   return [
     { title: 'LABEL_DATE', width: 160, cell: ({ date }) => DateUtils.formatDate(date) },

@@ -6,6 +6,7 @@ import { useStudentQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
 import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enums/meals'
+import { UserRole } from '@/core/enums/users'
 import { translateRuns, written } from '@/core/texts/translate'
 import { CampUtils } from '@/core/utils/CampUtils'
 import { fullName } from '@/core/utils/fullName'
@@ -13,6 +14,7 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { AppLink } from '@/shell/router/AppLink'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
@@ -84,10 +86,11 @@ function RegisteredChild({ id }: { id: string }) {
 
 type RegistrationProps = { camp: Camp; childId: string; details?: ParticipationDetails }
 
-/** How the child stands; or, as long as there is a seat and the time for it, the way to register it. */
+/** How the child stands; or, as long as there is a seat and the time for it, the way for its parents to register it. */
 function Registration({ camp, childId, details }: RegistrationProps) {
   const styles = useStyles()
   const router = useExtendedRouter()
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const [meal, setMeal] = useState(false)
   const [mealType, setMealType] = useState<MealSubscriptionType>()
 
@@ -95,7 +98,7 @@ function Registration({ camp, childId, details }: RegistrationProps) {
     return (
       <View style={styles.actions}>
         <RegisteredChild id={childId} />
-        {details.payment_status === PaymentStatus.PAID ? (
+        {details.payment_status === PaymentStatus.PAID || !isParent ? (
           <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />
         ) : (
           <PaymentPending />
@@ -104,7 +107,7 @@ function Registration({ camp, childId, details }: RegistrationProps) {
     )
   }
   const isClosed = registrationFor(CampUtils.getCampStatus(camp.dates), 'parents') === 'closed'
-  if (isClosed || !camp.slot_availability) return null
+  if (!isParent || isClosed || !camp.slot_availability) return null
 
   const order = { campId: camp.ref_id, childId, meal: String(meal) as 'true' | 'false', mealType }
   return (

@@ -13,6 +13,7 @@ import { type Student, useStudentQuery } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
+import { UserRole } from '@/core/enums/users'
 import { CampUtils } from '@/core/utils/CampUtils'
 import { fullName } from '@/core/utils/fullName'
 import { money } from '@/core/utils/money'
@@ -21,6 +22,7 @@ import { CoverPhoto } from '@/illustrations/CoverPhoto'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
@@ -62,7 +64,8 @@ const useStyles = themed(theme => ({
 export default function RegisterConfirmation() {
   const styles = useStyles()
   const { campId = '', childId = '', ...order } = useLocalSearchParams<CampOrder>()
-  const skip = campId === '' || childId === ''
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
+  const skip = !isParent || campId === '' || childId === ''
   const campRead = useCampQuery({ campId }, { ...keptFresh, skip })
   const childRead = useStudentQuery({ childId }, { skip })
   const placeRead = useCampParticipationDetailsQuery({ camp_id: campId, child_id: childId }, { ...keptFresh, skip })

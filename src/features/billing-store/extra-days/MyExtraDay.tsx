@@ -1,10 +1,12 @@
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { useState } from 'react'
 import { BillState } from '@/core/enums/bills'
+import { UserRole } from '@/core/enums/users'
 import { BookedCareLink, StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
@@ -16,10 +18,11 @@ const useStyles = themed(theme => ({
   content: { gap: theme.space(6), width: '100%', maxWidth: 640, alignSelf: 'center', padding: theme.space(4) },
 }))
 
-/** Where a family asks for days beyond its plan, and finds those that it has. */
+/** Where parents ask for days beyond their children's plans, and the family finds those that it has. */
 export default function MyExtraDay() {
   const styles = useStyles()
   const router = useExtendedRouter()
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const [isPicking, setPicking] = useState(false)
   const { pay, paymentSheet } = usePaymentSheet()
 
@@ -37,10 +40,20 @@ export default function MyExtraDay() {
       <PageTitle>LABEL_EXTRA_DAY</PageTitle>
       <PageScroll showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
         <StoreHint text="HINT_EXTRA_DAY_REQUESTS" />
-        <UIText text="LABEL_PICK_YOUR_DESIRED_DAY_EXTRA_DAY" heading={1} size={18} weight="semiBold" align="center" />
-        <LuButton variant="outline" endIconName={calendar} testID="btnPickADate" onPress={() => setPicking(true)}>
-          BTN_PICK_A_DATE
-        </LuButton>
+        {isParent && (
+          <>
+            <UIText
+              text="LABEL_PICK_YOUR_DESIRED_DAY_EXTRA_DAY"
+              heading={1}
+              size={18}
+              weight="semiBold"
+              align="center"
+            />
+            <LuButton variant="outline" endIconName={calendar} testID="btnPickADate" onPress={() => setPicking(true)}>
+              BTN_PICK_A_DATE
+            </LuButton>
+          </>
+        )}
         <BookedCareLink title="LABEL_AVAILED_EXTRA_DAY" href="/my-store/my-extra-day/my-extra-day-requests" />
       </PageScroll>
       {isPicking && <AvailAnExtraDaySlider onClose={() => setPicking(false)} onAvailed={settle} />}

@@ -19,8 +19,8 @@ type ExtraCareRequestCardProps = {
   request: ExtraCareRequest
   /** What is being done is about this one. */
   isSelected: boolean
-  /** Its day has begun: it can only be read. */
-  isOver: boolean
+  /** It can only be read. */
+  isFixed: boolean
   onPressAction: (request: ExtraCareRequest) => void
 }
 
@@ -48,7 +48,7 @@ const useStyles = themed(theme => ({
 export const ExtraCareRequestCard = memo(function ExtraCareRequestCard({
   request,
   isSelected,
-  isOver,
+  isFixed,
   onPressAction,
 }: ExtraCareRequestCardProps) {
   const styles = useStyles()
@@ -80,11 +80,11 @@ export const ExtraCareRequestCard = memo(function ExtraCareRequestCard({
         </View>
         <LuTouchableOpacity
           aria-label={`Actions for ${child.name}, ${day}`}
-          disabled={isOver}
+          disabled={isFixed}
           onPress={() => onPressAction(request)}
           style={styles.action}
         >
-          <LuIcon name={ellipsis} size={20} color={isOver ? 'black24' : 'primary.500'} />
+          <LuIcon name={ellipsis} size={20} color={isFixed ? 'black24' : 'primary.500'} />
         </LuTouchableOpacity>
       </View>
     </View>

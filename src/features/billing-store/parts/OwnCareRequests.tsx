@@ -4,9 +4,11 @@ import { RefreshControl, View } from 'react-native'
 import type { ExtraCareRequest, ExtraCareRequests } from '@/core/api/extraCare'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { ExtraCareRequestState } from '@/core/enums/store'
+import { UserRole } from '@/core/enums/users'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { answerOf, type ListRead } from '@/shell/pages/ListAnswer'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
@@ -46,7 +48,10 @@ const useStyles = themed(theme => ({
   top: { gap: theme.space(2), padding: theme.space(4) },
 }))
 
-/** The extra days, or the extra hours, of a family's children. Until the evening before they can be moved or cancelled. */
+/**
+ * The extra days, or the extra hours, of a family's children. Until the evening before, the parents can move or cancel
+ * them.
+ */
 export function OwnCareRequests({
   read,
   title,
@@ -59,6 +64,7 @@ export function OwnCareRequests({
 }: OwnCareRequestsProps) {
   const styles = useStyles()
   const today = useToday()
+  const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
   const [{ request: selected, step }, go] = useState<{ request?: ExtraCareRequest; step?: 'actions' | 'editor' }>({})
   const { ask, confirmation } = useConfirmation()
@@ -96,7 +102,7 @@ export function OwnCareRequests({
           <ExtraCareRequestCard
             request={request}
             isSelected={request._id === selected?._id && (step || confirmation) !== undefined}
-            isOver={!canBeChanged(request, today)}
+            isFixed={!isParent || !canBeChanged(request, today)}
             onPressAction={select}
           />
         )}

@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { pick, press, seen } from './faults/describe.mts'
+import { openBrowser, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+/** Opens a page for an administrator who may do everything but one thing. */
+async function openWithout(right: string | undefined, address: string) {
+  const page = await openBrowser()
+  await page.route('**/access_matrices*', async route => {
+    const text = await (await route.fetch()).text()
+    await route.fulfill({ body: text.replace(`"name":"${right}","enabled":true`, `"name":"${right}","enabled":false`) })
+  })
+  await signIn(page, 'admin')
+  await page.goto(address)
+  await page.getByRole('heading', { level: 1 }).first().waitFor()
+  return page
+}
+
+const lena = idOf('Lena Brunner of parent@oakvane.test')
+const mara = `/uam/parents/${idOf('parent@oakvane.test')}`
+const bill = 'Actions for Ida Brunner, CHF 570.00'
+const signing = (page: Page) => page.getByRole('checkbox', { name: /^Sign (in|out) /, disabled: false })
+
+/** What the school would refuse without a right, where it is offered, and what stands there in any case. */
+const offers: [right: string, address: string, offer: (page: Page) => ReturnType<Page['locator']>, besides: string][] =
+  [
+    ['lead.create', mara, page => page.getByRole('button', { name: 'Add Child' }), 'Children (4)'],
+    ['school.student.view', mara, page => page.getByRole('link', { name: /^Lena Brunner/ }), 'Children (4)'],
+    ['school.student.view', '/attendance', page => page.getByRole('link', { name: /^Lena Brunner/ }), 'Lena Brunner'],
+    ['attendance.update', '/attendance', signing, 'Lena Brunner'],
+    ['attendance.update', `/students/${lena}`, signing, 'Attendance'],
+  ]
+
+test('what needs no right is reached all the same', async () => {
+  const bills = await openWithout('bill.invoice.view', '/billing')
+  await press(bills, bill)
+  assert.deepEqual(await bills.getByRole('menuitem').allInnerTexts(), ['Mark as Paid'])
+
+  // Whoever looks after the leaves alone finds them behind the same link.
+  const leaves = await openWithout('attendance.view', '/attendance')
+  await leaves.waitForURL('**/attendance/leaves')
+})
+
+test('whoever only collects a child orders nothing for it', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'pickup')
+  await page.goto('/my-store/my-extra-day')
+  await page.getByRole('link', { name: /^View All/ }).waitFor()
+  assert.equal(await page.getByRole('button', { name: 'Pick A Date' }).count(), 0)
+
+  await page.goto('/my-store/my-camp')
+  await pick(page, 'Select your child', 'Lena Brunner')
+  await seen(page.getByRole('link', { name: /^Register/i })).click()
+  await page.getByText('Seats').waitFor()
+  assert.equal(await page.getByRole('button', { name: 'Register' }).count(), 0)
+})
+
+test('what the school would refuse to somebody isn’t offered', async () => {
+  for (const [right, address, offer, besides] of offers) {
+    for (const missing of [undefined, right]) {
+      const page = await openWithout(missing, address)
+      if (address.startsWith('/students')) await page.getByRole('tab', { name: 'Attendance' }).click()
+      await page.getByText(besides).first().waitFor()
+      if (!missing) await offer(page).first().waitFor()
+      else assert.equal(await offer(page).count(), 0, `${right} at ${address}`)
+      await page.context().close()
+    }
+  }
+})
