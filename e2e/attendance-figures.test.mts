@@ -135,6 +135,6 @@ test('a list that can’t be read says so and is asked for again', async () => {
   await page.getByText('Oops!').waitFor()
   assert.equal(await page.getByText('This list is empty').count(), 0)
   await page.unroute(leaves)
-  await button(page, 'Go back').last().click()
+  await button(page, 'Try Again').last().click()
   await page.getByText(/^1-9 of \d+ Items/).waitFor()
 })

@@ -216,7 +216,7 @@ test('a list that can’t be read is offered again, and one that is there stays'
   await page.getByRole('heading', { name: 'Oops!' }).waitFor()
   await page.getByText(/^Students signed in for .* \(-\)/).waitFor()
   await page.unrouteAll()
-  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.getByRole('button', { name: 'Try Again' }).click()
   await page.getByRole('table', { name: 'Attendance' }).waitFor()
   await page.getByText(/^Students signed in for .* \(\d+\)/).waitFor()
 })

@@ -154,7 +154,7 @@ test('bills that can’t be read are offered again, and who may not see them lea
   await page.getByRole('heading', { name: 'Oops!' }).waitFor()
   assert.equal(await page.getByText('This list is empty').count(), 0)
   await page.unrouteAll()
-  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.getByRole('button', { name: 'Try Again' }).click()
   await actionsFor(page, 'Ida Brunner, CHF 45.00').waitFor()
 
   const teacher = await openBrowser()

@@ -91,7 +91,7 @@ test('only a parent without bills is told that there are none', async () => {
   await page.goto('/my-bills')
   await page.getByText('Oops!').waitFor()
   assert.equal(await page.getByText('There are no bills').count(), 0)
-  await press(page, 'Go back')
+  await press(page, 'Try Again')
   await page.getByText('There are no bills').waitFor()
 
   // Who is late with nothing may still have something to pay.

@@ -114,7 +114,7 @@ test('a child that can’t be read is offered again, and not to be edited', asyn
   await heading(page, 'Oops!').waitFor()
   assert.equal(await page.getByRole('button', { name: /^Change/ }).count(), 0)
   await page.unroute('**/children/*')
-  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.getByRole('button', { name: 'Try Again' }).click()
   await heading(page, 'Lena Brunner').waitFor()
 })
 

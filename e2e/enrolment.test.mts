@@ -23,7 +23,7 @@ test('a link opens its own lead on any device, is sent once, and a paid one make
   await page.goto(`/onboarding/form?leadId=${nadia}`)
   await page.getByText('Oops').waitFor()
   await page.unroute('**/leads/*')
-  await page.getByRole('button', { name: 'Go back' }).click()
+  await page.getByRole('button', { name: 'Try Again' }).click()
   await section(page, 'Parental Information, Edit').waitFor()
   await page.goto('/onboarding/form')
   await page.waitForURL(`**/form?leadId=${nadia}`)

@@ -167,6 +167,6 @@ test('nobody takes part while the questions can’t be read, or in what is cance
   await page.reload()
   await page.getByText('Oops!').waitFor()
   await page.unrouteAll()
-  await button(page, 'Go back').click()
+  await button(page, 'Try Again').click()
   await page.getByText('Holidays').waitFor()
 })

@@ -116,7 +116,7 @@ test('nothing can be changed before the child is there, and a failed load is tri
   await page.getByText('Oops!').waitFor()
   assert.equal(await page.getByRole('button', { name: /health concern/ }).count(), 0)
   await page.unroute(record)
-  await press(page, 'Go back')
+  await press(page, 'Try Again')
   await page.getByRole('button', { name: 'Edit Nut allergy' }).waitFor()
 })
 

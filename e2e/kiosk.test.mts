@@ -104,7 +104,7 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   await page.getByRole('heading', { name: 'Oops!' }).waitFor()
   assert.equal(await page.getByText(/Brunner|not scheduled/).count(), 0)
   await page.unroute('**/all_child_attendance?*')
-  await button(page, 'Go back').tap()
+  await button(page, 'Try Again').tap()
   await button(page, 'Sign Out Lena Brunner').tap()
   await button(page, 'Sign In Lena Brunner').waitFor()
 })

@@ -189,7 +189,7 @@ test('a family reads a day, its log and the week around it, also from a link', a
   await page.route('**/child_attendance*', route => route.fulfill({ status: 500 }), { times: 1 })
   await press(page, 'Today')
   await page.getByText('Oops!').waitFor()
-  await press(page, 'Go back')
+  await press(page, 'Try Again')
   const [date, month] = longDate(today()).split(' ') as [string, string]
   await page.getByRole('heading', { name: new RegExp(` ${date}\\w\\w ${month.slice(0, 3)}`) }).waitFor()
   const day = page.getByRole('listitem')

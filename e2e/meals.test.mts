@@ -276,7 +276,7 @@ test('what can’t be read is no “not registered”, and is asked for again', 
   await page.route('**/active_meal_subscription', route => route.fulfill({ status: 500 }), { times: 1 })
   await page.goto(lunchesOf('Ladina Tschudi', 'parent3'))
   await page.getByText('Oops!').waitFor()
-  await press(page, 'Go back')
+  await press(page, 'Try Again')
   await page.getByText('Diet').waitFor()
 
   const office = await openBrowser()

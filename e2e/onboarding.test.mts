@@ -25,7 +25,7 @@ test('families read the prices first, and find in the form what a visit has told
   await page.route('**/api/v1/config', route => route.fulfill(broken), { times: 1 })
   await page.goto('/onboarding')
   await page.getByRole('link', { name: 'Price List' }).click()
-  await button(page, 'Go back').click()
+  await button(page, 'Try Again').click()
   const prices = page.getByRole('listitem')
   await prices.first().waitFor()
   assert.deepEqual(await prices.getByRole('heading').allInnerTexts(), [

@@ -266,18 +266,27 @@ test('a start without the school’s presentation or without an answer about the
   await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
 })
 
-test('a page that could not be loaded can be tried again', async () => {
+test('a page comes by itself when the line drops for a moment, and can be tried again after longer', async () => {
   const page = await openBrowser(phone)
+  const openLink = async () => {
+    await page.getByRole('link', { name: 'Forgot Password?' }).click()
+    return page.getByRole('heading', { name: 'Forgot Password' })
+  }
   await page.goto('/sign-in')
-  const link = page.getByRole('link', { name: 'Forgot Password?' })
-  await link.waitFor()
+  await page.getByRole('link', { name: 'Forgot Password?' }).waitFor()
+  await page.route('**/*.js', route => route.abort(), { times: 2 })
+  await (await openLink()).waitFor()
+  assert.equal(await page.getByText('Oops!').count(), 0)
+
+  await page.goto('/sign-in')
+  await page.getByRole('link', { name: 'Forgot Password?' }).waitFor()
   await page.route('**/*.js', route => route.abort())
-  await link.click()
-  const retry = page.getByRole('button', { name: 'Go back' })
+  const heading = await openLink()
+  const retry = page.getByRole('button', { name: 'Try Again' })
   await retry.waitFor()
   await page.unroute('**/*.js')
   await retry.click()
-  await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
+  await heading.waitFor()
 })
 
 async function openPasswords(page: Page) {

@@ -34,6 +34,15 @@ export const connection = {
   subscribe: (listener: () => void) => join(listeners, listener),
   /** Tells when a lost connection has returned. */
   onReturn: (listener: () => void) => join(returnListeners, listener),
+  /** Waits for as long as the connection is lost. */
+  untilBack: () =>
+    new Promise<void>(done => {
+      if (isConnected !== false) return done()
+      const leave = join(returnListeners, () => {
+        leave()
+        done()
+      })
+    }),
 }
 
 export const useConnectionLost = () => useSyncExternalStore(connection.subscribe, connection.isLost, connection.isLost)

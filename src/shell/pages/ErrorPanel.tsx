@@ -5,10 +5,10 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { Notice } from './Notice'
 
-type ErrorPanelProps = { error?: unknown; retry: () => unknown }
+type ErrorPanelProps = { error?: unknown; retry: () => unknown; retryText?: string }
 
 /** Stands in for a screen that failed, reports the failure once and offers to try again. */
-export function ErrorPanel({ error, retry }: ErrorPanelProps) {
+export function ErrorPanel({ error, retry, retryText = 'BTN_TRY_AGAIN' }: ErrorPanelProps) {
   const [reported] = useState(error)
   useEffect(() => {
     if (reported) rollbarClient.error('Gracefully caught by Error Boundary', reported)
@@ -19,12 +19,12 @@ export function ErrorPanel({ error, retry }: ErrorPanelProps) {
       hint="LABEL_FIXING_ISSUE"
       picture={<UIImage source={oops} alt="error image" width={240} height={180} />}
     >
-      <LuButton onPress={retry}>BTN_GO_BACK</LuButton>
+      <LuButton onPress={retry}>{retryText}</LuButton>
     </Notice>
   )
 }
 
 /** What route files hand to the router, which shows it in place of a route that failed. */
 export const ErrorBoundary = ({ error, retry }: { error: Error; retry: () => Promise<void> }) => (
-  <ErrorPanel error={error} retry={retry} />
+  <ErrorPanel error={error} retry={retry} retryText="BTN_GO_BACK" />
 )

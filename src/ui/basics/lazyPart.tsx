@@ -1,4 +1,5 @@
 import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react'
+import { connection } from '@/core/services/connection'
 import { Loader } from './Loader'
 import { LuButton } from './LuButton'
 
@@ -10,13 +11,28 @@ import { LuButton } from './LuButton'
 
 type FailureProps = { error: unknown; retry: () => void }
 
+/** In milliseconds, before each further try. A line that drops for a moment is nobody's concern. */
+const pauses = [500, 1000, 2000]
+
+async function loadInTheEnd<M>(load: () => Promise<M>): Promise<M> {
+  for (const pause of pauses) {
+    try {
+      return await load()
+    } catch {
+      await new Promise(done => setTimeout(done, pause))
+      await connection.untilBack()
+    }
+  }
+  return load()
+}
+
 /** Something to load when it is first needed. The hook gives nothing until it is there, then at once in every place. */
 export function lazyModule<M>(load: () => Promise<M>) {
   let loaded: M | undefined
   let loading: Promise<unknown> | undefined
 
   function start() {
-    loading ??= load().then(
+    loading ??= loadInTheEnd(load).then(
       module => {
         loaded = module
       },

@@ -84,7 +84,7 @@ test('an event that couldn’t be read is asked for anew, and only then edited',
     'GET /events/7': () => (failures-- > 0 ? { status: 422 } : { json: { event } }),
     'GET /rsvp_questions': { json: { questions } },
   })
-  const retry = await screen.findByRole('button', { name: 'Go back' })
+  const retry = await screen.findByRole('button', { name: 'Try Again' })
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull()
   await fireEvent.press(retry)
   expect(await screen.findByDisplayValue('Lantern Walk')).toBeVisible()
