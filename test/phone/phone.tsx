@@ -1,4 +1,5 @@
 import type { ChildProcess } from 'node:child_process'
+import { once } from 'node:events'
 import { cleanup, configure, render, screen } from '@testing-library/react-native'
 import { CameraView } from 'expo-camera'
 import { ExpoRoot, router } from 'expo-router'
@@ -38,12 +39,12 @@ let complaints: string[] = []
  * Starts a school and, as a phone does, the app for the stories of one file, which go on where the one before them has
  * ended. Whatever React or React Native complains of meanwhile fails a story.
  */
-export function openApp() {
+export function openApp(width = 390, height = 844) {
   beforeAll(async () => {
     ;({ site, school } = await startSchool())
     Object.assign(process.env, { EXPO_PUBLIC_SITE_URL: site, EXPO_PUBLIC_CAPTCHA_PAGE: '/sandbox/captcha' })
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
-    const size = { width: 390, height: 844, scale: 3, fontScale: 1 }
+    const size = { width, height, scale: 3, fontScale: 1 }
     Dimensions.set({ window: size, screen: size })
     console.error = (...words: unknown[]) => {
       const text = words.join(' ')
@@ -61,20 +62,44 @@ export function openApp() {
   })
   afterAll(async () => {
     // Nothing is left that would go on after the last story.
-    school?.kill()
+    if (school?.kill()) await once(school, 'exit')
     await cleanup()
     require('@/shell/session/appStore').store.dispatch(require('@/core/api/baseApi').baseApi.util.resetApiState())
     await new Promise(done => setTimeout(done, 100))
   })
 }
 
-/** Signs somebody in on the sign-in page, by the name of the account. */
+/**
+ * Has somebody look at screens: each by its address, and a text that only the school’s data can bring there. "nobody" is
+ * signed out.
+ */
+export function visit(name: string, screens: Record<string, string>) {
+  describe(`${name} finds`, () => {
+    beforeAll(() => (name === 'nobody' ? signOut() : signIn(name)))
+    test.each(Object.entries(screens))('%s', async (address, text) => {
+      open(address)
+      await see(text)
+    })
+  })
+}
+
+async function signOut() {
+  const { store } = require('@/shell/session/appStore')
+  const { authenticatedStatus, userSignOut } = require('@/core/api/session').sessionApi.endpoints
+  if (authenticatedStatus.select()(store.getState()).data) await store.dispatch(userSignOut.initiate())
+}
+
+/** Signs somebody in on the sign-in page, by the name of the account, in place of whoever is signed in. */
 export async function signIn(name: string) {
+  await signOut()
+  if (!inFront().some(isField('Password'))) open('/sign-in')
   await type('Email', `${name}@oakvane.test`)
   await type('Password', password)
   await press('Sign In')
-  await find('page behind the sign-in', ({ props }) => props.nativeID === 'page')
+  await find('page behind the sign-in', isSignedIn)
 }
+/** The pages of those who are inside have a frame; others offer the way out. */
+const isSignedIn = (drawn: Drawn) => drawn.props.nativeID === 'page' || /^(log|sign) out$/i.test(wordsOf(drawn))
 
 export const open = (address: string) => router.push(address as never)
 
@@ -101,7 +126,7 @@ export async function leave() {
 }
 
 export async function type(field: string, text: string) {
-  const { props } = await find(`field “${field}”`, ({ props }) => props.onChange && props.accessibilityLabel === field)
+  const { props } = await find(`field “${field}”`, isField(field))
   props.onChange!({ nativeEvent: { text } })
 }
 
@@ -123,6 +148,11 @@ async function readDoorCode(): Promise<string> {
   const Authorization = answer.headers.get('authorization')!
   return (await (await fetch(`${site}/api/v1/qr/active`, { headers: { ...headers, Authorization } })).json()).qr.code
 }
+
+const isField =
+  (name: string) =>
+  ({ props }: Drawn) =>
+    props.onChange && props.accessibilityLabel === name
 
 /** A finger is slower than React. */
 const pause = () => new Promise(done => setTimeout(done, 50))

@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode, useState, useSyncExternalStore } fr
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { PageLife } from '@/ui/overlays/PageLife'
+import { hideLayers } from '@/ui/overlays/turns'
 import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
@@ -47,7 +48,8 @@ export function createModalStack<Params extends object>() {
     lastId += 1
     change([...opened, { id: lastId, name, params: params ?? {} }])
   }
-  function closeAllModals() {
+  async function closeAllModals() {
+    if (opened.length > 0) await hideLayers(opened.length)
     page += 1
     change([])
   }

@@ -1,8 +1,8 @@
 import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs'
 import images from 'lucide/dist/esm/icons/images.mjs'
 import { useState } from 'react'
-import { Platform } from 'react-native'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
+import { hideLayers } from '@/ui/overlays/turns'
 import { type UploadFailure, type UploadSuccess, useUploadFiles } from './useUploadFiles'
 
 type MediaUploadOptions = {
@@ -23,9 +23,9 @@ export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, pho
   const [isOpen, setOpen] = useState(false)
 
   async function choose(pick: () => Promise<void>) {
+    // An iPhone opens no picker while the sheet is still on its way out.
+    await hideLayers()
     setOpen(false)
-    // iOS opens no picker while the sheet still slides away. A browser opens one only straight from the press.
-    if (Platform.OS === 'ios') await new Promise(done => setTimeout(done, 500))
     await pick()
   }
   const pickMedia = () =>

@@ -1,5 +1,6 @@
 import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import { DeleteConfirmationModal } from './DeleteConfirmationModal'
+import { inTurn } from './turns'
 
 type DiscardQuestionProps = { question?: string; onClose: () => void; onDiscard: () => unknown }
 
@@ -12,6 +13,6 @@ export const DiscardQuestion = ({ question = 'Close without saving?', onClose, o
     consequence="What you have entered will be lost."
     btnText={{ primary: 'BTN_DISCARD_CHANGES' }}
     onClose={onClose}
-    onConfirmedClose={onDiscard}
+    onConfirmedClose={inTurn(onDiscard)}
   />
 )

@@ -64,9 +64,17 @@ function useOwnTurn(isOpen: boolean) {
   return { stage, onShow: () => reach(layer, 'there'), onDismiss: () => reach(layer, 'out') }
 }
 
+/** Closes from the top layer what lies below: `onClose={inTurn(closePanel)}`. */
+export const inTurn =
+  <Args extends unknown[]>(close?: (...args: Args) => unknown) =>
+  async (...args: Args) => {
+    await hideLayers()
+    await close?.(...args)
+  }
+
 /**
- * Takes the top layers off an iPhone’s screen ahead of their owners, for those who then close what lies below, too, or
- * open something of the phone’s own. Nobody else has to wait.
+ * Takes the top layers off an iPhone’s screen before their owners do, who may then close what lies below, too, or open
+ * something of the phone’s own. Nobody else has to wait.
  */
 export async function hideLayers(count = 1) {
   const top = layers.filter(({ isWanted, stage }) => isWanted && stage !== 'out').slice(-count)

@@ -3,6 +3,7 @@ import type { CheckoutRequest } from '@/core/api/payments'
 import { translate } from '@/core/texts/translate'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
 import { showResultToast, toasts } from '@/ui/overlays/toasts'
+import { hideLayers } from '@/ui/overlays/turns'
 import { PaymentProcessor, type PaymentProcessorProps } from './PaymentProcessor'
 
 type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: boolean; onClose: () => void }
@@ -46,7 +47,8 @@ export function usePaymentSheet(
     setPayment(next)
   }, [])
 
-  function close() {
+  async function close() {
+    await hideLayers()
     const intentId = paid.current
     paid.current = undefined
     setPayment(undefined)

@@ -5,6 +5,7 @@ import { written } from '@/core/texts/translate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { inTurn } from '@/ui/overlays/turns'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 
 type DeleteEventButtonProps = {
@@ -25,7 +26,7 @@ export function DeleteEventButton({ eventId, name, afterDelete }: DeleteEventBut
 
   async function write() {
     const outcome = await removeEvent({ eventId })
-    if (isDone(outcome)) afterDelete?.()
+    if (isDone(outcome)) await inTurn(afterDelete)()
     return outcome
   }
 

@@ -25,7 +25,7 @@ import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { ListBar } from '@/ui/lists/ListBar'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
-import { AddEventButton, type AddEventButtonHandle } from './AddEventButton'
+import { AddEventButton } from './AddEventButton'
 import { EventRequestSlide, type EventRequestSlideHandle } from './EventRequestSlide'
 import { EventsListPanel } from './EventsListPanel'
 import { PaymentStatusSlide, type PaymentStatusSlideHandle } from './PaymentStatusSlide'
@@ -61,7 +61,6 @@ export function AdminCalendar() {
   const { filters: filter, changeFilters, searchField } = useListQuery({ filters: startOn })
   const [timeInView, setTimeInView] = useState<{ time: string }>()
   const [showsTypes, setShowsTypes] = useState(false)
-  const editor = useRef<AddEventButtonHandle>(null)
   const request = useRef<EventRequestSlideHandle>(null)
   const details = useRef<PaymentStatusSlideHandle>(null)
   const visit = useRef<TourDetailsSlideHandle>(null)
@@ -155,7 +154,7 @@ export function AdminCalendar() {
         </PageSheet>
         <PageSheet style={isWide ? styles.side : styles.stackedSide}>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sideContent}>
-            <AddEventButton ref={editor} />
+            <AddEventButton />
             <LuSelectCalendar
               // Shows the month of the day that was chosen elsewhere.
               key={filter.start_date.slice(0, 7)}
@@ -171,7 +170,7 @@ export function AdminCalendar() {
         </PageSheet>
       </View>
       <EventRequestSlide ref={request} />
-      <PaymentStatusSlide ref={details} onEditEvent={event => editor.current?.editEvent(event)} />
+      <PaymentStatusSlide ref={details} />
       <TourDetailsSlide ref={visit} />
       <EventTypeSlide isOpen={showsTypes} onClose={() => setShowsTypes(false)} />
     </StaffPage>

@@ -23,22 +23,18 @@ import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { HeaderMark } from '@/ui/overlays/OverlayHeader'
 import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
 import { EventDetails } from './EventDetails'
+import { AddEventSlide } from './editor/AddEventSlide'
 import { PaymentStatus } from './PaymentStatus'
 
 export type PaymentStatusSlideHandle = { openSlide: (event: Pick<Event, 'ref_id'>) => void }
 
-type PaymentStatusSlideProps = {
-  ref: Ref<PaymentStatusSlideHandle>
-  /** Opens the editor over the panel. */
-  onEditEvent?: (event: Event) => void
-}
-
 const editable: EventState[] = [EventState.APPROVED, EventState.RESCHEDULED]
 
-/** One event with its guests, for the staff. */
-export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps) {
+/** One event with its guests, for the staff, who can change it there. */
+export function PaymentStatusSlide({ ref }: { ref: Ref<PaymentStatusSlideHandle> }) {
   const today = useToday()
   const { subject: id = '', isOpen, open, close } = useKeptDialog<string>()
+  const editor = useKeptDialog<string>()
   useImperativeHandle(ref, () => ({ openSlide: ({ ref_id }) => open(ref_id) }), [open])
   const read = useEventQuery({ id }, { ...keptFresh, skip: !isOpen })
   const event = recordOf(read)?.event
@@ -58,7 +54,7 @@ export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps
               color="black54"
               label={`Edit ${event.name}`}
               testID="EventEdit"
-              onPress={() => onEditEvent?.(event)}
+              onPress={() => editor.open(id)}
             />
           )}
         </>
@@ -79,6 +75,7 @@ export function PaymentStatusSlide({ ref, onEditEvent }: PaymentStatusSlideProps
         </View>
       )}
       <Organizer />
+      <AddEventSlide isOpen={editor.isOpen} onClose={editor.close} eventId={editor.subject} />
     </LuSidePanel>
   )
 }

@@ -9,6 +9,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
+import { inTurn } from '@/ui/overlays/turns'
 import { PhoneLine } from '@/ui/people/PhoneLine'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
 import { themed } from '@/ui/theme/theme'
@@ -68,10 +69,10 @@ export function LeadDetailsSlide({ isOpen, onClose, handleStateChangeForLead, le
             key={student._id}
             lead={lead}
             student={student}
-            onChangeState={(...change) => {
+            onChangeState={inTurn((...change) => {
               handleStateChangeForLead(...change)
               onClose()
-            }}
+            })}
           />
         ))}
         <View style={styles.section}>

@@ -16,6 +16,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { IconSection } from '@/ui/layout/IconSection'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
+import { inTurn } from '@/ui/overlays/turns'
 import { Person } from '@/ui/people/Person'
 import { nextStates, useTourState } from './useTourState'
 
@@ -40,18 +41,16 @@ function OpenTour({ tourId, onClose }: { tourId: string; onClose: () => void }) 
   const read = useTourQuery({ tourId }, keptFresh)
   const tour = read.currentData
   // Whoever has moved a visit sees when the family comes now.
-  const { changeState, dialogs } = useTourState(state => state !== TourStatus.RESCHEDULE && onClose())
+  const { changeState, dialogs } = useTourState(state => state !== TourStatus.RESCHEDULE && inTurn(onClose)())
   return (
-    <>
-      <LuSidePanel isOpen onClose={onClose} title="LABEL_TOUR_REQUEST">
-        {tour ? (
-          <TourDetails tour={tour} onState={state => changeState(tour, state)} />
-        ) : (
-          <MissingAnswers reads={[read]} />
-        )}
-      </LuSidePanel>
+    <LuSidePanel isOpen onClose={onClose} title="LABEL_TOUR_REQUEST">
+      {tour ? (
+        <TourDetails tour={tour} onState={state => changeState(tour, state)} />
+      ) : (
+        <MissingAnswers reads={[read]} />
+      )}
       {dialogs}
-    </>
+    </LuSidePanel>
   )
 }
 

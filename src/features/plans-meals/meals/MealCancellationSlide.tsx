@@ -5,6 +5,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { CancelMealModal } from '@/features/plans-meals/parts/CancelMealModal'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { StopOrderingMealSvg } from '@/illustrations/StopOrderingMealSvg'
+import { inTurn } from '@/ui/overlays/turns'
 import { type MealChoice, MealChoices, MealSheet, type MealSheetProps } from './MealSheet'
 import { MealSubsCancelledSuccessSlide } from './MealSubsCancelledSuccessSlide'
 
@@ -28,6 +29,7 @@ const options: MealChoice<Choice>[] = [
 /** Takes lunches off, some days or all of them. */
 export function MealCancellationSlide({ childInfo, ...sheet }: MealSheetProps & { childInfo: MealChild }) {
   const [stop] = useMealSubsCancellationMutation()
+  const close = inTurn(sheet.onClose)
   const [next, setNext] = useState<{ name: 'days' } | { name: 'stopped'; endDate?: string }>()
 
   async function save(choice: Choice) {
@@ -50,9 +52,9 @@ export function MealCancellationSlide({ childInfo, ...sheet }: MealSheetProps & 
       onSaved={() => {}}
       over={
         next?.name === 'days' ? (
-          <CancelMealModal isOpen onClose={sheet.onClose} childInfo={childInfo} />
+          <CancelMealModal isOpen onClose={close} childInfo={childInfo} />
         ) : (
-          next && <MealSubsCancelledSuccessSlide isOpen onClose={sheet.onClose} endDate={next.endDate} />
+          next && <MealSubsCancelledSuccessSlide isOpen onClose={close} endDate={next.endDate} />
         )
       }
     >

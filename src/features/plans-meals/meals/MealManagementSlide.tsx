@@ -13,6 +13,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
 import { LuDatePickerWeeklyRangeModal } from '@/ui/dates/LuDatePickerWeeklyRangeModal'
 import { LuField } from '@/ui/fields/LuField'
+import { inTurn } from '@/ui/overlays/turns'
 import { themed } from '@/ui/theme/theme'
 import { MealSheet, type MealSheetProps } from './MealSheet'
 
@@ -100,7 +101,7 @@ export function MealManagementSlide({ meals, ...sheet }: MealManagementSlideProp
                 <LuDatePickerWeeklyRangeModal
                   minDate={minDate}
                   disabledDates={listOrderedDays(meals)}
-                  onClose={sheet.onClose}
+                  onClose={inTurn(sheet.onClose)}
                   onConfirm={range => {
                     onChange(range.map(day => DateUtils.serializeDate(day)) as Weeks)
                     setPicking(false)

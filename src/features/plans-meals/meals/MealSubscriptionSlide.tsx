@@ -7,6 +7,7 @@ import { useMealMinDate } from '@/core/utils/useMealMinDate'
 import { LongTermMealSvg } from '@/illustrations/LongTermMealSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
 import { LuDatePickerWeeklyRangeModal } from '@/ui/dates/LuDatePickerWeeklyRangeModal'
+import { inTurn } from '@/ui/overlays/turns'
 import { type MealChoice, MealChoices, MealSheet, type MealSheetProps } from './MealSheet'
 
 const { LONG_TERM_SUBSCRIPTION, SHORT_TERM_SUBSCRIPTION } = MealSubscriptionRequestType
@@ -52,7 +53,7 @@ export function MealSubscriptionSlide({ childId, ...sheet }: MealSheetProps & { 
               const [start_date, end_date] = weeks.map(day => DateUtils.serializeDate(day)) as [string, string]
               const subscription_type = SHORT_TERM_SUBSCRIPTION
               const subscription_request = { child_id: childId, start_date, end_date, subscription_type }
-              if (isDone(await order({ body: { subscription_request } }))) sheet.onClose()
+              if (isDone(await order({ body: { subscription_request } }))) await inTurn(sheet.onClose)()
             }}
           />
         )

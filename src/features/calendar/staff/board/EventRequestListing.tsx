@@ -8,11 +8,9 @@ import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { ListBar } from '@/ui/lists/ListBar'
-import { useKeptDialog } from '@/ui/overlays/useKeptDialog'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { EventRequestSlide, type EventRequestSlideHandle } from '../EventRequestSlide'
-import { AddEventSlide } from '../editor/AddEventSlide'
 import { PaymentStatusSlide, type PaymentStatusSlideHandle } from '../PaymentStatusSlide'
 import { type BoardFilters, EventRequestsScrollView } from './EventRequestsScrollView'
 import { NextYearsRequests } from './NextYearsRequests'
@@ -42,7 +40,6 @@ export function EventRequestListing() {
   const inSight = useResponsiveValue({ base: 1, md: 2.15, lg: 4 })
   const request = useRef<EventRequestSlideHandle>(null)
   const details = useRef<PaymentStatusSlideHandle>(null)
-  const editor = useKeptDialog<string>()
 
   const asked = { filters, query: searchField.query }
   const showDetails = (event: EventRow) => details.current?.openSlide(event)
@@ -81,8 +78,7 @@ export function EventRequestListing() {
         <EventRequestsScrollView {...asked} state={REJECTED} onPressEvent={showDetails} />
       </ScrollView>
       <EventRequestSlide ref={request} />
-      <PaymentStatusSlide ref={details} onEditEvent={event => editor.open(event.ref_id)} />
-      <AddEventSlide isOpen={editor.isOpen} onClose={editor.close} eventId={editor.subject} />
+      <PaymentStatusSlide ref={details} />
     </StaffPage>
   )
 }

@@ -8,6 +8,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
+import { inTurn } from '@/ui/overlays/turns'
 import { useFormSession } from '@/ui/overlays/useFormSession'
 import { AddEventDetailsForm } from './AddEventDetailsForm'
 import { type EventValues, toBody, toValues } from './eventForm'
@@ -55,10 +56,10 @@ function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
     initialValues: toValues(event),
     keptAs: `requested event ${event.ref_id}`,
     onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, EventState.APPROVED) }),
-    onSaved() {
+    onSaved: inTurn(() => {
       onEventApproved()
       onClose()
-    },
+    }),
   })
   return (
     <Form form={form} onSubmit={submit}>

@@ -1,0 +1,58 @@
+import { idOf } from '../../sandbox/seeds/ids.mts'
+import { loungeId } from '../../sandbox/seeds/lounge.mts'
+import { openApp, visit } from './phone'
+
+openApp()
+
+const ida = `/my-child/${idOf('Ida Brunner of parent@oakvane.test')}`
+const mara = `/my-profile/${idOf('parent@oakvane.test')}`
+
+visit('parent', {
+  '/my-child': 'Lena Brunner',
+  [ida]: 'Toddler, 24th Apr',
+  [`${ida}/general`]: 'AUTHORIZED PICKUPS',
+  [`${ida}/general?mode=edit-profile`]: 'School Leaving Date',
+  [`${ida}/general?mode=edit-picker`]: 'Elsbeth Brunner',
+  [`${ida}/health`]: 'Nut allergy',
+  [`${ida}/attendance`]: 'Attendance Record',
+  [`${ida}/meals`]: 'Nuts, Gluten, Lactose',
+  '/door-access': 'Please scan',
+  '/my-bills': 'INV-108',
+  '/my-calendar': 'Event Request',
+  '/my-calendar/participate': 'Garden Day',
+  '/my-calendar/participate/new': 'Event description',
+  '/my-lounge': 'Forest days',
+  [`/my-lounge/${loungeId('Rooms', 'Acorn', 'Baking bread')}`]: 'Reading corner.jpg',
+  '/my-store': 'Join camps and avail extra care from this section.',
+  '/my-store/my-camp': 'Help your little one join our camps.',
+  '/my-store/my-extra-day': 'Pick A Date',
+  '/my-store/my-extra-day/my-extra-day-requests': 'No extra day requests found.',
+  '/my-store/my-voucher': 'Ten hours',
+  '/my-store/my-voucher/my-extra-hour-requests': 'No extra hour requests found.',
+  '/my-profile': 'parent@oakvane.test',
+  [`${mara}/general`]: 'Kantonsspital Zürich',
+  [`${mara}/general?mode=edit-profile`]: 'Marital status',
+  [`${mara}/children`]: 'Fifth Child',
+  [`${mara}/quick-actions/change-password`]: 'Current Password',
+  [`${mara}/quick-actions/delete-account`]: 'You are about to delete your account',
+})
+
+visit('pickup', {
+  '/my-child': 'Lena Brunner',
+  '/door-access': 'Please scan',
+  '/my-profile': 'Elsbeth Brunner',
+})
+
+visit('guest', { '/': 'You are signed in as a guest of the school.' })
+
+visit('nobody', {
+  '/forgot-password': 'Get reset link',
+  '/pin-login': 'Sign in with PIN',
+  '/onboarding': 'Welcome to Oakvane!',
+  '/onboarding/pricing': 'This pricing is per month for all age group',
+  '/book-tour': 'Eichenhof 3, 8800, Thalwil',
+  '/lounge': 'Open day',
+  '/payment-complete?status=fulfilled': 'Payment Successful!',
+  '/pin-door-access?pin=0427': 'Please scan',
+  '/nowhere': 'You must not be here!',
+})
