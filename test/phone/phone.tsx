@@ -46,10 +46,10 @@ export function openApp(width = 390, height = 844) {
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false })
     const size = { width, height, scale: 3, fontScale: 1 }
     Dimensions.set({ window: size, screen: size })
-    console.error = (...words: unknown[]) => {
+    console.error = console.warn = (...words: unknown[]) => {
       const text = words.join(' ')
-      // A stand-in can’t be given the focus.
-      if (!text.startsWith('dispatchCommand')) complaints.push(text.slice(0, 1000))
+      // A stand-in can’t be given the focus, and a busy machine is slow.
+      if (!/^dispatchCommand|Middleware took/.test(text)) complaints.push(text.slice(0, 1000))
     }
     require('@/shell/frame/useCachedResources')
     require('@/shell/frame/firstRequests')

@@ -19,7 +19,7 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   const isLeft = useIsLeft()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it, and with the session
-  useEffect(() => closeAllModals, [path, person])
+  useEffect(() => () => void closeAllModals(), [path, person])
 
   if (isLeft) return <BeginAnew />
   return (

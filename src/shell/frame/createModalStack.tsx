@@ -49,7 +49,7 @@ export function createModalStack<Params extends object>() {
     change([...opened, { id: lastId, name, params: params ?? {} }])
   }
   async function closeAllModals() {
-    if (opened.length > 0) await hideLayers(opened.length)
+    if (opened.length > 1) await hideLayers(opened.length - 1)
     page += 1
     change([])
   }
