@@ -249,3 +249,21 @@ test('a teacher’s page lists the children of her classrooms, all of them or by
   await page.getByRole('tab', { name: 'Assigned Classroom' }).click()
   await page.getByText('This list is empty').waitFor()
 })
+
+test('the page of somebody who has gone, or is nobody’s concern, says so and leads on', async () => {
+  const nobody = idOf('nobody')
+  const stranger = idOf('Ladina Tschudi of parent3@oakvane.test')
+  for (const [viewer, address, wayUp] of [
+    ['admin', `/students/${nobody}`, '/students'],
+    ['admin', `/uam/teachers/${nobody}`, '/uam/teachers'],
+    ['parent', `/my-child/${nobody}`, '/my-child'],
+    ['parent', `/my-child/${stranger}`, undefined],
+  ] as const) {
+    const page = await openAs(viewer, address)
+    if (wayUp) {
+      await page.getByRole('heading', { name: 'This isn’t here any more' }).waitFor()
+      await page.getByRole('link', { name: 'Go back' }).click()
+      await page.waitForURL(`**${wayUp}`)
+    } else await page.getByRole('heading', { name: 'You are not authorized' }).waitFor()
+  }
+})

@@ -14,7 +14,8 @@ function findOwner(id: unknown) {
 guarded('GET /permission_set/access_matrices', ({ query }, user) => {
   const id = query.get('permissionable_id')
   const owner = findOwner(id)
-  if (!owner || (owner.person !== user && !isAdministrator(user) && !mayDo(user, owner.right)))
+  if (!owner) throw new Refusal(404, 'There are no such permissions.')
+  if (owner.person !== user && !isAdministrator(user) && !mayDo(user, owner.right))
     throw new Refusal(403, 'You are not allowed to see these permissions.')
   return { permission_set: school.permissions.get(id!)! }
 })

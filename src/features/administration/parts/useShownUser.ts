@@ -2,6 +2,7 @@ import type { Reading } from '@/core/api/latestOf'
 import { keptFresh } from '@/core/api/lists'
 import { useCurrentUserQuery } from '@/core/api/session'
 import { type User, useUserQuery } from '@/core/api/users'
+import { recordOf } from '@/shell/pages/MissingAnswers'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 
 /** Handed on to the parts of the page. */
@@ -16,6 +17,6 @@ export function useShownUser(userId: string) {
   const isOwn = useUserAuthority().currentUser?._id === userId
   const own = useCurrentUserQuery(undefined, { skip: !isOwn })
   const other = useUserQuery(userId, { skip: isOwn, ...keptFresh })
-  const { currentData: user, isError, refetch } = isOwn ? own : other
-  return { user, isOwn, isError, refetch }
+  const read = isOwn ? own : other
+  return { user: recordOf(read), isOwn, read }
 }

@@ -2,11 +2,10 @@ import { useLocalSearchParams } from 'expo-router'
 import { fullName } from '@/core/utils/fullName'
 import { useOwnPhotos } from '@/features/administration/parts/useOwnPhotos'
 import { useShownUser } from '@/features/administration/parts/useShownUser'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { ProfileHeader } from '@/shell/pages/ProfileHeader'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useKeptPlace } from '@/shell/router/useKeptPlace'
-import { Loader } from '@/ui/basics/Loader'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { EmailAndRole } from '@/ui/people/EmailAndRole'
 import { ProfileInformationTab } from './ProfileInformationTab'
@@ -15,10 +14,10 @@ import { ProfileInformationTab } from './ProfileInformationTab'
 export default function ProfileScreen() {
   const { userId } = useLocalSearchParams<{ userId: string }>()
   const place = useKeptPlace()
-  const { user, isOwn, isError, refetch } = useShownUser(userId)
+  const { user, isOwn, read } = useShownUser(userId)
   const { changePhoto, sheet } = useOwnPhotos()
 
-  if (!user) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!user) return <MissingAnswers reads={[read]} />
 
   return (
     <PageScroll {...place}>
@@ -26,7 +25,7 @@ export default function ProfileScreen() {
       <ProfileHeader profile={user.profile} changePhoto={isOwn ? changePhoto : undefined}>
         <EmailAndRole email={user.email} roleName={user.role.name} />
       </ProfileHeader>
-      <ProfileInformationTab user={user} refetch={refetch} />
+      <ProfileInformationTab user={user} refetch={read.refetch} />
       {sheet}
     </PageScroll>
   )

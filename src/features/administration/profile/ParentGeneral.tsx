@@ -7,13 +7,12 @@ import { personRights } from '@/features/administration/parts/personRights'
 import { useOwnPhotos } from '@/features/administration/parts/useOwnPhotos'
 import { useShownUser } from '@/features/administration/parts/useShownUser'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { InformationPanel } from '@/shell/pages/InformationPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
 import { AppLink } from '@/shell/router/AppLink'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { Loader } from '@/ui/basics/Loader'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
@@ -27,13 +26,13 @@ export default function ParentGeneral() {
   const path = usePathname()
   const router = useExtendedRouter()
   const navigation = useNavigation()
-  const { user, isOwn, isError, refetch } = useShownUser(userId)
+  const { user, isOwn, read } = useShownUser(userId)
   const authority = useUserAuthority()
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const { changePhoto, sheet } = useOwnPhotos()
   const hasEdited = useRef(false)
 
-  if (!user) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!user) return <MissingAnswers reads={[read]} />
 
   const { mayEdit } = personRights(authority, user)
   const isEditing = mayEdit && mode === 'edit-profile'
@@ -66,7 +65,7 @@ export default function ParentGeneral() {
             onSave={profile_attributes =>
               updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
             }
-            refetch={refetch}
+            refetch={read.refetch}
             onSaved={() => navigation.isFocused() && router.push(path)}
             onCancel={() => router.push(path)}
           />

@@ -2,8 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { View } from 'react-native'
 import picture from '@/assets/images/leave.svg'
 import { useLeaveQuery } from '@/core/api/leaves'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
-import { Loader } from '@/ui/basics/Loader'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { UIImage } from '@/ui/basics/UIImage'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
@@ -19,7 +18,8 @@ type LeaveDetailsSlideProps = {
 
 /** One leave in full, beside the list. */
 export function LeaveDetailsSlide({ leaveId, isOpen, onClose }: LeaveDetailsSlideProps) {
-  const { currentData, isError, refetch } = useLeaveQuery(leaveId ?? skipToken)
+  const read = useLeaveQuery(leaveId ?? skipToken)
+  const answer = recordOf(read)
   return (
     <LuSlider isOpen={isOpen} onClose={onClose} style={{ width: 702 }}>
       <OverlayHeader
@@ -27,12 +27,14 @@ export function LeaveDetailsSlide({ leaveId, isOpen, onClose }: LeaveDetailsSlid
         start={<UIImage source={picture} width={32} height={32} />}
         onClose={onClose}
       />
-      {currentData ? (
+      {answer ? (
         <OverlayBody contentContainerStyle={{ padding: 24 }}>
-          <LeaveDetailContent leave={currentData.leave} />
+          <LeaveDetailContent leave={answer.leave} />
         </OverlayBody>
       ) : (
-        <View style={{ flex: 1 }}>{isError ? <ErrorPanel retry={refetch} /> : <Loader />}</View>
+        <View style={{ flex: 1 }}>
+          <MissingAnswers reads={[read]} />
+        </View>
       )}
     </LuSlider>
   )

@@ -4,9 +4,8 @@ import { useChildPickupsQuery } from '@/core/api/children'
 import { latestOf } from '@/core/api/latestOf'
 import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationMutation } from '@/core/api/users'
 import { mergeChanges } from '@/core/utils/mergeChanges'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useModeExit } from '@/shell/router/useModeExit'
-import { Loader } from '@/ui/basics/Loader'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
@@ -15,14 +14,15 @@ import { invitePickup, type PickupRow, toPickupRow } from './pickupRows'
 /** Who may collect a child besides its parents, to be changed by these. */
 export default function EditStudentPickerScreen() {
   const { childId } = useLocalSearchParams<{ childId: string }>()
-  const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId })
+  const read = useChildPickupsQuery({ childId })
+  const { currentData: pickups, refetch } = read
   const [updateUserProfile] = useUpdateUserProfileMutation()
   const [inviteUser] = useUserInvitationMutation()
   const [deleteUser] = useDeleteUserMutation()
   const close = useModeExit()
   const toTop = use(PageTopContext)
 
-  if (!pickups) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!pickups) return <MissingAnswers reads={[read]} />
 
   async function save(pickup: PickupRow, before?: PickupRow) {
     if (!before) return inviteUser({ body: invitePickup(pickup, childId) })

@@ -3,11 +3,10 @@ import { useStudentQuery } from '@/core/api/children'
 import { UserRole } from '@/core/enums/users'
 import { EditStudentPickerScreen, EditStudentProfileScreen } from '@/features/children/editors/editors'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { ProfilePage } from '@/shell/pages/ProfilePage'
 import { titleOf } from '@/shell/pages/titleOf'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { Loader } from '@/ui/basics/Loader'
 import { NamedPhoto } from '@/ui/people/NamedPhoto'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { ChildGeneralInfo } from './ChildGeneralInfo'
@@ -18,12 +17,13 @@ import { usePhotoChange } from './usePhotoChange'
 /** Who a child is and who may collect it. Parents edit both in place of reading them. */
 export default function ChildGeneral() {
   const { childId, mode } = useLocalSearchParams<{ childId: string; mode?: string }>()
-  const { currentData: child, isError, refetch } = useStudentQuery({ childId })
+  const read = useStudentQuery({ childId })
+  const child = recordOf(read)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const isLarge = useLgMediaQuery()
   const { changePhoto, sheet } = usePhotoChange(child)
 
-  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!child) return <MissingAnswers reads={[read]} />
 
   const changeAvatar = isParent ? () => changePhoto('avatar') : undefined
 

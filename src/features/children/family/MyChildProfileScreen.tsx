@@ -1,17 +1,17 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
 import { fullName } from '@/core/utils/fullName'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
-import { Loader } from '@/ui/basics/Loader'
 import { ChildProfile } from './ChildProfile'
 
 /** The home of one child, from where a family goes on to everything that the school knows about it. */
 export default function MyChildProfileScreen() {
   const { childId, parentId } = useLocalSearchParams<{ childId: string; parentId?: string }>()
-  const { currentData: child, isError, refetch } = useStudentQuery({ childId })
+  const read = useStudentQuery({ childId })
+  const child = recordOf(read)
 
-  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!child) return <MissingAnswers reads={[read]} />
 
   return (
     <>

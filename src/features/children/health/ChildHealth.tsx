@@ -5,11 +5,10 @@ import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { latestOf } from '@/core/api/latestOf'
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { titleOf } from '@/shell/pages/titleOf'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { Loader } from '@/ui/basics/Loader'
 import { TitleBanner } from '@/ui/layout/TitleBanner'
 import { HealthInfo } from './HealthInfo'
 import type { ConcernsChange } from './healthRules'
@@ -17,7 +16,9 @@ import type { ConcernsChange } from './healthRules'
 /** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */
 export default function ChildHealth() {
   const { childId } = useLocalSearchParams<{ childId: string }>()
-  const { currentData: child, isError, isFetching, refetch } = useStudentQuery({ childId })
+  const read = useStudentQuery({ childId })
+  const { isFetching, refetch } = read
+  const child = recordOf(read)
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const concerns = useRef(child?.health_profiles)
@@ -27,7 +28,7 @@ export default function ChildHealth() {
     concerns.current = child?.health_profiles
   }, [child])
 
-  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!child) return <MissingAnswers reads={[read]} />
 
   const title = titleOf(child, 'LABEL_HEALTH')
 

@@ -1,10 +1,9 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
 import { fullName } from '@/core/utils/fullName'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useKeptPlace } from '@/shell/router/useKeptPlace'
-import { Loader } from '@/ui/basics/Loader'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { StudentProfile } from './StudentProfile'
 
@@ -17,9 +16,10 @@ export default function StudentProfileScreen() {
 
 function Page({ childId }: { childId: string }) {
   const place = useKeptPlace()
-  const { currentData: child, isError, refetch } = useStudentQuery({ childId })
+  const read = useStudentQuery({ childId })
+  const child = recordOf(read)
 
-  if (!child) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
+  if (!child) return <MissingAnswers reads={[read]} />
 
   return (
     <PageScroll {...place}>

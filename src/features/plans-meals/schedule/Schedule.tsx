@@ -3,7 +3,7 @@ import { RefreshControl, ScrollView, View } from 'react-native'
 import { readCareAnew, useStudentPlanQuery } from '@/core/api/carePlans'
 import { useStudentQuery } from '@/core/api/children'
 import { useAppDispatch } from '@/core/store/createStore'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { UIButtonGroup } from '@/ui/basics/UIButtonGroup'
 import { themed } from '@/ui/theme/theme'
 import { MyPlanBreakdown } from './MyPlanBreakdown'
@@ -53,7 +53,7 @@ export function Schedule() {
       />
       <View style={styles.view}>
         {isMissing(child) || isMissing(plan) ? (
-          <ErrorPanel retry={refetch} />
+          <MissingAnswers reads={[child, plan]} />
         ) : (
           <PlanView key={childId} student={child.currentData} studentPlans={plan.currentData} />
         )}
