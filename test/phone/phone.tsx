@@ -154,6 +154,10 @@ const isField =
   ({ props }: Drawn) =>
     props.onChange && props.accessibilityLabel === name
 
+/** How many signed-in areas there are, also below the page in front. */
+export const countAreas = () =>
+  list(screen.toJSON() as Drawn | null, true).filter(({ props }) => props.nativeID === 'page').length
+
 /** A finger is slower than React. */
 const pause = () => new Promise(done => setTimeout(done, 50))
 

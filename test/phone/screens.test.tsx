@@ -1,6 +1,6 @@
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { loungeId } from '../../sandbox/seeds/lounge.mts'
-import { openApp, visit } from './phone'
+import { countAreas, openApp, press, see, signIn, visit } from './phone'
 
 openApp()
 
@@ -55,4 +55,15 @@ visit('nobody', {
   '/payment-complete?status=fulfilled': 'Payment Successful!',
   '/pin-door-access?pin=0427': 'Please scan',
   '/nowhere': 'You must not be here!',
+})
+
+test('whoever signs out leaves nothing below the pages of the next person', async () => {
+  await signIn('parent')
+  await press('Mara, your account')
+  await press('Log out')
+  await see('Sign in to your account')
+  expect(countAreas()).toBe(0)
+  await signIn('parent2')
+  await see('Jana Keller')
+  expect(countAreas()).toBe(1)
 })
