@@ -71,3 +71,23 @@ test('what the school would refuse to somebody isn’t offered', async () => {
     }
   }
 })
+
+test('rights that couldn’t be read are asked for until they are there, and nobody is refused meanwhile', async () => {
+  const page = await openBrowser()
+  const rights = '**/access_matrices*'
+  await page.route(rights, route => route.fulfill({ status: 500, json: {} }))
+  await signIn(page, 'superadmin')
+  await page.goto('/calendar')
+  await page.getByRole('heading', { name: 'Oops!' }).waitFor()
+
+  // What the role alone opens stands, and goes on standing while the rail is completed.
+  await page.getByRole('link', { name: 'Store' }).first().click()
+  const title = await page.getByRole('heading', { name: 'Store', level: 1 }).elementHandle()
+  const note = page.getByRole('button', { name: 'Some entries are missing. Try Again' })
+  await note.waitFor()
+  await page.unroute(rights)
+  await note.waitFor({ state: 'detached' })
+  assert.ok(await title!.evaluate(element => element.isConnected))
+  await page.getByRole('link', { name: 'My Calendar' }).first().click()
+  await page.getByRole('heading', { name: 'My Calendar' }).first().waitFor()
+})

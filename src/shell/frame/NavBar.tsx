@@ -3,12 +3,14 @@ import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs'
 import angleLeft from 'lucide/dist/esm/icons/chevron-left.mjs'
 import angleRight from 'lucide/dist/esm/icons/chevron-right.mjs'
 import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
+import warning from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
 import { memo, useEffect, useState } from 'react'
 import { Animated, Pressable, ScrollView, View } from 'react-native'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { translate } from '@/core/texts/translate'
 import { AppLink } from '@/shell/router/AppLink'
+import { useReadRights, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIImage } from '@/ui/basics/UIImage'
@@ -48,6 +50,7 @@ const useStyles = themed(theme => ({
     paddingHorizontal: theme.space(4),
     outlineOffset: -2,
   },
+  missing: { justifyContent: 'center', paddingHorizontal: theme.space(4) },
   subItem: { justifyContent: 'center', minHeight: 40, paddingLeft: theme.space(8), outlineOffset: -2 },
   toggle: {
     position: 'absolute',
@@ -129,6 +132,7 @@ export const NavBar = memo(function NavBar() {
                 onToggle={() => setOpenEntry(openEntry === item.path ? undefined : item.path)}
               />
             ))}
+            <MissingEntries isExpanded={isExpanded} />
           </ScrollView>
           <View style={{ marginLeft: iconColumn + 28, marginBottom: 40 }}>
             <UIImage source={urlByName(manifest?.icons, 'web_logo')} width={184} height={25} />
@@ -150,6 +154,31 @@ export const NavBar = memo(function NavBar() {
     </View>
   )
 })
+
+/** Says that there is more than stands above, for as long as the office's rights couldn't be read. */
+function MissingEntries({ isExpanded }: { isExpanded: boolean }) {
+  const styles = useStyles()
+  const readRights = useReadRights()
+  const { hasUnreadRights, isInternalUser } = useUserAuthority()
+  if (!hasUnreadRights || !isInternalUser) return null
+  const name = 'Some entries are missing'
+  const retry = translate('BTN_TRY_AGAIN')
+  return (
+    <LuTooltip label={isExpanded ? undefined : name} placement="right">
+      <Pressable role="button" aria-label={`${name}. ${retry}`} onPress={() => void readRights()} style={styles.row}>
+        <View style={styles.iconCell}>
+          <LuIcon name={warning} size={20} color="white" />
+        </View>
+        <View style={[styles.panel, styles.missing]}>
+          <UIText color="black60">{name}</UIText>
+          <UIText weight="semiBold" color="primary.700">
+            {retry}
+          </UIText>
+        </View>
+      </Pressable>
+    </LuTooltip>
+  )
+}
 
 type EntryProps = { item: NavigationItem; isExpanded: boolean; isOpen: boolean; onToggle: () => void }
 

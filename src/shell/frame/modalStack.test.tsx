@@ -52,12 +52,17 @@ test('a dialog closed by its name hands its choice back, and the one below stays
 })
 
 test('a dialog that didn’t arrive can be asked for again, or be left', async () => {
-  const load = jest.fn(dialogs.Share).mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error())
+  // The app tries several times by itself, for seconds.
+  jest.useFakeTimers()
+  const load = jest.fn(dialogs.Share).mockRejectedValue(new Error())
   await renderApp(<ModalHost dialogs={{ ...dialogs, Share: load }} />)
   openModal('Share', { file: 'summer.jpg' })
   await fireEvent.press(await screen.findByRole('button', { name: 'Close' }))
   await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull())
   openModal('Share', { file: 'winter.jpg' })
-  await fireEvent.press(await screen.findByText('Try Again'))
+  const retry = await screen.findByText('Try Again')
+  load.mockImplementation(dialogs.Share)
+  await fireEvent.press(retry)
   expect(await screen.findByText('Share winter.jpg')).toBeVisible()
+  jest.useRealTimers()
 })

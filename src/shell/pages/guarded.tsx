@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react'
-import { AuthorityGuard, type GuardTests } from '@/shell/session/AuthorityGuard'
+import { AuthorityGuard, type GuardTests } from '@/shell/pages/AuthorityGuard'
 import type { Preloadable } from '@/ui/basics/lazyPart'
 
 /**

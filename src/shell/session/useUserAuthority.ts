@@ -1,5 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useMemo } from 'react'
+import { isDenied } from '@/core/api/isRefused'
+import { useReadAnew } from '@/core/api/latestOf'
 import { type PermissionSet, permissionsApi } from '@/core/api/permissions'
 import { sessionApi } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
@@ -13,10 +15,20 @@ const { permissions } = permissionsApi.endpoints
  * for what failed. Guards only look: one that asked when it is drawn would take the page around it down again.
  */
 export function useAuthorityRequests() {
-  const { isAuthenticated, currentUser } = useUserAuthority()
+  const { isAuthenticated, currentUser, hasUnreadRights } = useUserAuthority()
   authenticatedStatus.useQuerySubscription()
-  permissions.useQuerySubscription(currentUser ? { permissionable_id: currentUser._id } : skipToken)
+  permissions.useQuerySubscription(currentUser ? { permissionable_id: currentUser._id } : skipToken, {
+    pollingInterval: hasUnreadRights ? 5000 : 0,
+    skipPollingIfUnfocused: true,
+  })
   return user.useQuerySubscription(isAuthenticated ? undefined : skipToken)
+}
+
+/** Reads the rights at once for whoever doesn't want to wait until the app asks again. */
+export function useReadRights() {
+  const { currentUser } = useUserAuthority()
+  const read = useReadAnew(permissions)
+  return () => currentUser && read({ permissionable_id: currentUser._id })
 }
 
 /**
@@ -34,10 +46,10 @@ export function useUserAuthority() {
   const permissionSet = currentUser ? permissionState.currentData : undefined
   const enabledActions = useMemo(() => listEnabledActions(permissionSet), [permissionSet])
 
-  const isLoading =
-    isFirstLoad(status) ||
-    (isAuthenticated === true &&
-      (isFirstLoad(userState) || (currentUser !== undefined && isFirstLoad(permissionState))))
+  const { error: rightsFailure } = permissionState
+  // What stands without the rights goes on standing while they are asked for again.
+  const awaitsRights = currentUser !== undefined && isFirstLoad(permissionState) && !rightsFailure
+  const isLoading = isFirstLoad(status) || (isAuthenticated === true && (isFirstLoad(userState) || awaitsRights))
   const isReady = isAuthenticated === true && !isLoading
   const role = currentUser?.role.name
 
@@ -51,6 +63,8 @@ export function useUserAuthority() {
       isReady && (actions.length === 0 || actions.some(action => enabledActions.has(action))),
     isAuthenticated,
     isLoading,
+    /** The school has said neither yes nor no. Until it does, nobody is told that something isn't for them. */
+    hasUnreadRights: !permissionSet && rightsFailure !== undefined && !isDenied(rightsFailure),
     currentUser,
     isInternalUser: AuthorityUtils.isUserInternal(role),
     isExternalUser: AuthorityUtils.isUserExternal(role),

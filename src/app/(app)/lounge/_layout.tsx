@@ -1,6 +1,6 @@
 import { Redirect, useGlobalSearchParams } from 'expo-router'
+import { AuthorityGuard } from '@/shell/pages/AuthorityGuard'
 import { PageStack } from '@/shell/pages/PageStack'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 

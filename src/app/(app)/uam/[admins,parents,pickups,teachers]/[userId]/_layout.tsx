@@ -1,5 +1,5 @@
 import { Slot, useLocalSearchParams } from 'expo-router'
-import { AuthorityGuard } from '@/shell/session/AuthorityGuard'
+import { AuthorityGuard } from '@/shell/pages/AuthorityGuard'
 import { viewPeople } from '@/shell/session/peopleRights'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 

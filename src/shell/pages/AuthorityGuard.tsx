@@ -1,9 +1,10 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import type { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
+import { NotAuthorized } from '@/shell/session/NotAuthorized'
+import { useReadRights, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuLoadableView } from '@/ui/basics/LuLoadableView'
-import { NotAuthorized } from './NotAuthorized'
-import { useUserAuthority } from './useUserAuthority'
+import { ErrorPanel } from './ErrorPanel'
 
 const roleClasses = {
   internal: AuthorityUtils.isUserInternal,
@@ -32,6 +33,7 @@ export function AuthorityGuard({
   children,
 }: GuardTests & { children: ReactNode }) {
   const authority = useUserAuthority()
+  const readRights = useReadRights()
   const role = authority.currentUser?.role.name
   const isAdmitted =
     (authenticated && authority.isAuthenticated) ||
@@ -44,6 +46,8 @@ export function AuthorityGuard({
       {isAdmitted ? (
         // The next person to sign in finds no page as the last one left it.
         <Fragment key={authority.currentUser?._id}>{children}</Fragment>
+      ) : actions && authority.hasUnreadRights ? (
+        <ErrorPanel retry={readRights} />
       ) : authority.isAuthenticated ? (
         <NotAuthorized />
       ) : (

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native'
+import { screen, userEvent } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import { guarded } from '@/shell/pages/guarded'
@@ -45,12 +45,25 @@ test.each<[string, Tests, string, Record<string, boolean>[], boolean]>([
   expect(await screen.findByText(isAdmitted ? 'The page' : refused)).toBeTruthy()
 })
 
-test('guards inside one another must all admit, and a failed answer about the rights settles on a refusal', async () => {
+test('guards inside one another must all admit, and without an answer about the rights nobody is refused', async () => {
   const Page = guarded(() => page, { roleType: 'internal' }, { actions: ['attendance.view'] })
-  const answers = { ...school('teacher'), 'GET /permission_set/access_matrices': { status: 500 } }
-  const { sent } = await renderApp(<Page />, answers)
+  const answers: Parameters<typeof renderApp>[1] = school('teacher', { 'attendance.view': true })
+  const rights = 'GET /permission_set/access_matrices'
+  const { [rights]: known } = answers
+  answers[rights] = { status: 500 }
+  await renderApp(<Page />, answers)
+  const retry = await screen.findByText('Try Again')
+  expect(screen.queryByText(refused)).toBeNull()
+
+  answers[rights] = known!
+  await userEvent.press(retry)
+  expect(await screen.findByText('The page')).toBeTruthy()
+})
+
+test('a refusal to tell the rights is an answer, too', async () => {
+  const answers = { ...school('teacher'), 'GET /permission_set/access_matrices': { status: 403 } }
+  await renderApp(<AuthorityGuard actions={['attendance.view']}>{page}</AuthorityGuard>, answers)
   expect(await screen.findByText(refused)).toBeTruthy()
-  expect(sent).toHaveLength(3)
 })
 
 test('whoever isn’t signed in is told so', async () => {
