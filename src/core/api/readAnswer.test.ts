@@ -23,6 +23,12 @@ test.each([
   ],
   ['what was asked for is there or not', 'student', { child: null }, {}],
   ['a PIN without children stays without', 'pinAuthenticationMyChildren', { children: null }, {}],
+  [
+    'people by their roles',
+    'assetVisibilityDetails',
+    { users: { parent: [{ _id: '1' }] } },
+    { users: { parent: [{ _id: '1' }] } },
+  ],
   ['an answer that belongs to another endpoint', 'createCamp', { camps: null, done: true }, { camps: [], done: true }],
 ])('%s', (_, endpoint, answer, read) => {
   expect(readAnswer(answer, endpoint)).toEqual(read)

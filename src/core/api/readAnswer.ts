@@ -29,7 +29,8 @@ function complete(value: unknown, demanded: Demanded = {}): unknown {
   }
   if (typeof value !== 'object' || value === null) return value
   const record: Values = {}
-  const inner = demanded as Record<string, Demanded>
+  // Elsewhere a list may go by the name of this record.
+  const inner = Array.isArray(demanded) ? {} : (demanded as Record<string, Demanded>)
   for (const [name, field] of Object.entries(value))
     if (field !== null) record[name] = complete(field, inner[name] ?? inner[`${name}?`])
   for (const [name, field] of Object.entries(inner))

@@ -1,10 +1,12 @@
 import users from 'lucide/dist/esm/icons/users.mjs'
 import { View } from 'react-native'
 import type { DialogProps } from '@/shell/frame/modalStack'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { LuDialog } from '@/ui/overlays/LuDialog'
 import { themed } from '@/ui/theme/theme'
+import { useFreshItem, viewersOf } from './useFreshItem'
 import { VisibleTo } from './VisibleTo'
 
 const useStyles = themed(theme => ({
@@ -22,7 +24,7 @@ const useStyles = themed(theme => ({
 /** Who sees a file or folder. */
 export default function FileDetailsModal({ modal }: DialogProps<'LoungeDetailsModal'>) {
   const styles = useStyles()
-  const { ref_id, shared_with } = (modal.getParam('asset') ?? modal.getParam('folder'))!
+  const { item, read } = useFreshItem({ asset: modal.getParam('asset'), folder: modal.getParam('folder') })
   const close = () => modal.closeModal()
   return (
     <LuDialog
@@ -37,7 +39,7 @@ export default function FileDetailsModal({ modal }: DialogProps<'LoungeDetailsMo
           <LuIcon name={users} size={20} color="primary.500" />
           <UIText text="LABEL_VISIBLE_TO" weight="semiBold" />
         </View>
-        <VisibleTo itemId={ref_id} viewerIds={shared_with?.viewers ?? []} />
+        {item ? <VisibleTo itemId={item.ref_id} viewerIds={viewersOf(item)} /> : <MissingAnswers reads={[read]} />}
       </View>
     </LuDialog>
   )

@@ -3,13 +3,17 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { sharedWith, useUpdateAssetMutation, useUpdateFolderMutation } from '@/core/api/lounge'
+import { mergeChanges } from '@/core/utils/mergeChanges'
 import { audienceOf, isNarrowedByChoice } from '@/features/lounge/parts/audience'
 import { SeenBy } from '@/features/lounge/parts/SeenBy'
 import type { DialogProps } from '@/shell/frame/modalStack'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuDialog } from '@/ui/overlays/LuDialog'
+import { showResultToast } from '@/ui/overlays/toasts'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { GroupPermissionAccordian } from './GroupPermissionAccordian'
 import { TeacherPermissionAccordian } from './TeacherPermissionAccordian'
+import { useFreshItem, viewersOf } from './useFreshItem'
 
 /** Chooses the people who see a file or folder. Of a folder that is still to come, the choice goes back to its form. */
 export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'LoungeSharePeopleModal'>) {
@@ -19,7 +23,11 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
   const folder = modal.getParam('folder')
   const item = asset ?? folder
   const place = item ?? modal.getParam('parentFolder')
-  const [viewerIds, setViewerIds] = useState(item?.shared_with?.viewers ?? [])
+  const { item: fresh, read, readViewers } = useFreshItem({ asset, folder })
+  /** Who may see it when the dialog opens. */
+  const start = fresh ? viewersOf(fresh) : item ? undefined : []
+  const [ticked, setTicked] = useState<string[]>()
+  const viewerIds = ticked ?? start ?? []
   const close = () => modal.closeModal()
   const isHere = useRef(true)
   useEffect(
@@ -31,7 +39,19 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
 
   const { ask, confirmation } = useConfirmation()
 
-  async function save(): Promise<WriteOutcome> {
+  /**
+   * Whom others have let in or taken off meanwhile is so here, too: only what was ticked here changes. Nothing when they
+   * can’t be read: nobody gets in again for want of an answer.
+   */
+  async function takeInChanges() {
+    if (!item) return viewerIds
+    const latest = await readViewers()
+    const merged = latest && mergeChanges(start, viewerIds, latest)
+    setTicked(merged ?? viewerIds)
+    return merged
+  }
+
+  async function save(viewerIds: string[]): Promise<WriteOutcome> {
     if (!item) {
       modal.closeModal('LoungeSharePeopleModal', () => modal.getParam('onCloseWithData')?.(viewerIds))
       return {}
@@ -46,13 +66,16 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
   }
 
   /** Nobody should show photos to all families for want of a tick. */
-  function finish() {
-    if (viewerIds.length > 0 || !place || !isNarrowedByChoice(place)) return save()
+  async function finish() {
+    if (!start) return
+    const chosen = await takeInChanges()
+    if (!chosen) return void showResultToast('error', 'This hasn’t reached the school. Please try again.')
+    if (chosen.length > 0 || !place || !isNarrowedByChoice(place)) return save(chosen)
     ask({
       icon: eye,
       description: `Nobody is ticked. Show ${item ? `"${item.name}"` : 'the new folder'} to ${audienceOf(place, 0)}?`,
       consequence: 'To keep it among the staff, tick a colleague.',
-      write: save,
+      write: () => save(chosen),
     })
   }
   return (
@@ -62,9 +85,11 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
       onPressSecondary={close}
       primaryBtnText="BTN_DONE"
       onPressPrimary={finish}
+      isPrimaryButtonLoading={!start && !read.isError}
       onPressCloseIcon={close}
       note={
-        place && (
+        place &&
+        start && (
           <SeenBy
             place={place}
             chosen={viewerIds.length}
@@ -75,14 +100,18 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
       fixHeight
       fixWidth
     >
-      <View style={{ gap: 16 }}>
-        <GroupPermissionAccordian
-          entityGroupId={item?.group?._id}
-          viewableParentIds={viewerIds}
-          onViewableParentIdsChange={setViewerIds}
-        />
-        <TeacherPermissionAccordian viewableTeacherIds={viewerIds} onViewableTeacherIdsChange={setViewerIds} />
-      </View>
+      {start ? (
+        <View style={{ gap: 16 }}>
+          <GroupPermissionAccordian
+            entityGroupId={item?.group?._id}
+            viewableParentIds={viewerIds}
+            onViewableParentIdsChange={setTicked}
+          />
+          <TeacherPermissionAccordian viewableTeacherIds={viewerIds} onViewableTeacherIdsChange={setTicked} />
+        </View>
+      ) : (
+        <MissingAnswers reads={[read]} />
+      )}
       {confirmation}
     </LuDialog>
   )

@@ -1,14 +1,17 @@
 import { translate } from '@/core/texts/translate'
 import type { DialogProps } from '@/shell/frame/modalStack'
+import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuDialog } from '@/ui/overlays/LuDialog'
 import { ShareFilePermission } from './ShareFilePermission'
+import { useFreshItem, viewersOf } from './useFreshItem'
 
 /** With whom a file or folder is shared, and the way to share it with others. */
 export default function ShareFileModal({ modal }: DialogProps<'LoungeShareModal'>) {
   const asset = modal.getParam('asset')
   const folder = modal.getParam('folder')
-  const { ref_id, name, shared_with } = asset ?? folder!
-  const viewerIds = shared_with?.viewers ?? []
+  const { ref_id, name } = asset ?? folder!
+  const { item, read } = useFreshItem({ asset, folder })
+  const viewerIds = item && viewersOf(item)
   const close = () => modal.closeModal()
   return (
     <LuDialog
@@ -18,12 +21,16 @@ export default function ShareFileModal({ modal }: DialogProps<'LoungeShareModal'
       onPressCloseIcon={close}
       fixWidth
     >
-      <ShareFilePermission
-        isShared={viewerIds.length > 0}
-        assetId={ref_id}
-        viewerIds={viewerIds}
-        onPressIncludeSpecificPeople={() => modal.openModal('LoungeSharePeopleModal', { asset, folder })}
-      />
+      {viewerIds ? (
+        <ShareFilePermission
+          isShared={viewerIds.length > 0}
+          assetId={ref_id}
+          viewerIds={viewerIds}
+          onPressIncludeSpecificPeople={() => modal.openModal('LoungeSharePeopleModal', { asset, folder })}
+        />
+      ) : (
+        <MissingAnswers reads={[read]} />
+      )}
     </LuDialog>
   )
 }

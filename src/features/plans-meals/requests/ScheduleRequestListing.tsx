@@ -8,8 +8,11 @@ import {
   useUpdateChildPlanChangeRequestStateMutation,
 } from '@/core/api/carePlans'
 import type { WriteOutcome } from '@/core/api/isRefused'
+import { latestOf } from '@/core/api/latestOf'
+import { keptFresh } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
+import { isSame } from '@/core/utils/mergeChanges'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
@@ -19,6 +22,7 @@ import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { UIText } from '@/ui/basics/UIText'
 import { CardGrid } from '@/ui/layout/CardGrid'
 import { LuModal } from '@/ui/overlays/LuModal'
+import { showResultToast } from '@/ui/overlays/toasts'
 import { Person } from '@/ui/people/Person'
 import { ScheduleRequestActions } from './ScheduleRequestActions'
 import { ScheduleRequestCard } from './ScheduleRequestCard'
@@ -26,6 +30,9 @@ import { ScheduleRequestCard } from './ScheduleRequestCard'
 type Review = { request: PlanChangeRequestRow; status: 'approved' | 'rejected' }
 
 type Link = { child_name?: string; effect_from?: string }
+
+/** What is approved or rejected: the child may have a new photo meanwhile. */
+const wishOf = ({ child: _, ...wish }: PlanChangeRequestRow) => wish
 
 /** Links are written by machines, which also send names without a value. */
 const given = (value: string | undefined) => (value === 'undefined' ? undefined : value)
@@ -40,7 +47,7 @@ export function ScheduleRequestListing() {
     query: childName,
     perPage: 9,
   })
-  const read = usePlanChangeRequestsQuery(list.params)
+  const read = usePlanChangeRequestsQuery(list.params, keptFresh)
   const canReview = useUserAuthority().currentUserHasPermission(['scheduler.change_requests.update'])
   const [sendReview] = useUpdateChildPlanChangeRequestStateMutation()
   const [review, setReview] = useState<Review>()
@@ -51,6 +58,18 @@ export function ScheduleRequestListing() {
     list.changeFilters({ effect_from: effectFrom ?? '' })
     setParams({ child_name: undefined, effect_from: undefined })
   }, [childName, effectFrom])
+
+  /** Nobody approves a plan unseen: the family may have changed or withdrawn it since the list was read. */
+  async function confirm({ request, status }: Review) {
+    const requests = await latestOf(read.refetch(), answer => answer.change_requests)
+    if (!requests) return void showResultToast('error', 'This hasn’t reached the school. Please try again.')
+    const latest = requests.find(({ _id }) => _id === request._id)
+    if (latest && isSame(wishOf(latest), wishOf(request)))
+      return sendReview({ changeRequestId: request.ref_id, body: { status } })
+    setReview(undefined)
+    const news = latest ? 'has changed meanwhile. Please look at it once more.' : 'isn’t in this list any more.'
+    showResultToast('info', `The request for ${request.child.name} ${news}`)
+  }
 
   return (
     <StaffPage title="LABEL_SCHEDULE_UPDATE_REQUESTS" description="HINT_SCHEDULE_UPDATE_REQUESTS">
@@ -72,18 +91,12 @@ export function ScheduleRequestListing() {
         )}
       </ListAnswer>
       <ListPages read={read} {...list.pages} />
-      {review && (
-        <ReviewDialog
-          {...review}
-          onClose={() => setReview(undefined)}
-          onConfirm={() => sendReview({ changeRequestId: review.request.ref_id, body: { status: review.status } })}
-        />
-      )}
+      {review && <ReviewDialog {...review} onClose={() => setReview(undefined)} onConfirm={() => confirm(review)} />}
     </StaffPage>
   )
 }
 
-type ReviewDialogProps = Review & { onClose: () => void; onConfirm: () => PromiseLike<WriteOutcome> }
+type ReviewDialogProps = Review & { onClose: () => void; onConfirm: () => PromiseLike<WriteOutcome | undefined> }
 
 function ReviewDialog({ request: { child, effect_from }, status, onClose, onConfirm }: ReviewDialogProps) {
   const verb = status === 'approved' ? 'Approve' : 'Reject'

@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { today } from '../sandbox/days.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { loungeId } from '../sandbox/seeds/lounge.mts'
+import { filterOf, openBrowser, openLine, openSchool, signIn } from './school.mts'
+
+openSchool()
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
+
+async function openAs(who: string, at: string) {
+  const page = await openBrowser()
+  await signIn(page, who)
+  await page.goto(at)
+  return page
+}
+
+test('a parent’s yes to a new date stays while the office words the event anew', async () => {
+  const parent = await openLine('parent2')
+  const filter = filterOf({ event_type_id: null, period: 'yearly', start_date: today(), state: ['rescheduled'] })
+  const { events } = await parent(`GET /events?${filter}`)
+  const address = `/events/${events[0].ref_id}`
+  const { event: before } = await parent(`GET ${address}`)
+  const page = await openAs('admin', `/calendar?eventId=${events[0].ref_id}`)
+  await press(page, `Edit ${before.name}`)
+  const description = page.getByRole('textbox', { name: 'Event description' })
+  await description.fill('Bring a friend.')
+  await parent(`PUT ${address}`, { event: { state: 'approved' } })
+  await press(page, 'Next')
+  await press(page, 'Add')
+  await page.getByText('Event has been updated successfully').waitFor()
+  const { event } = await parent(`GET ${address}`)
+  assert.deepEqual([event.state, event.description], ['approved', 'Bring a friend.'])
+  assert.deepEqual(event.before_update_dates, before.before_update_dates)
+})
+
+test('who is taken off an album stays off while a colleague lets others in', async () => {
+  const page = await openAs('teacher', `/lounge/${loungeId('Photos')}`)
+  const album = `/folders/${loungeId('Photos', 'Swimming course')}`
+  const admin = await openLine('admin')
+  const share = (...people: string[]) =>
+    admin(`PUT ${album}`, { folder: { shared_with: { viewers: people.map(idOf) } } })
+  const [jonas, samuel, yannick, grace] = ['parent2', 'samuel.odermatt', 'yannick.favre', 'grace.whitfield'].map(
+    name => `${name}@oakvane.test`,
+  ) as [string, string, string, string]
+
+  // The list of the page still has both of the album.
+  await page.getByRole('button', { name: 'Actions for Swimming course' }).click()
+  await share(samuel)
+  await page.getByRole('menuitem', { name: 'Share' }).click()
+  await page.getByText('Samuel Odermatt').waitFor()
+  assert.equal(await page.getByText('Jonas Keller').count(), 0)
+  await press(page, 'Include Specific People')
+  await press(page, 'Teachers')
+  await page.getByRole('checkbox', { name: 'Grace Whitfield' }).click()
+  await share(yannick)
+  await press(page, 'Done')
+  await page.getByText('The folder has been updated successfully').waitFor()
+  const { folder } = await admin(`GET ${album}`)
+  assert.deepEqual(folder.shared_with.viewers, [yannick, grace].map(idOf), jonas)
+})
+
+test('the office approves no plan that it hasn’t seen', async () => {
+  const parent = await openLine('parent3')
+  const child = idOf('Flavia Tschudi of parent3@oakvane.test')
+  const { change_requests } = await parent(`GET /children/${child}/plan_change_requests`)
+  const { ref_id, mornings } = change_requests[0]
+  const { plan } = (await parent(`GET /children/${child}`)).child
+  const page = await openAs('admin', '/attendance/schedule-requests')
+  const card = page.getByRole('listitem').filter({ hasText: 'Flavia Tschudi' })
+  const approve = async () => {
+    await card.getByRole('button', { name: /^Approve/ }).click()
+    await press(page, 'Approve')
+  }
+  await card.getByText('1215 CHF').waitFor()
+  await parent(`PUT /change_requests/${ref_id}`, { mornings, plan_id: plan.id })
+  await approve()
+  await page.getByText('has changed meanwhile').waitFor()
+  await card.getByText('760 CHF').waitFor()
+  await card.getByText('Pending').waitFor()
+  await approve()
+  await card.getByText('Approved').waitFor()
+})
