@@ -71,6 +71,8 @@ export function useKeptPlace() {
 /** Whether the link is there. It takes the focus unless that is elsewhere already, such as in the bar above the page. */
 function focusLink(area: Element, address: string) {
   const link = area.querySelector?.<HTMLElement>(`a[href="${CSS.escape(address)}"]`)
-  if (link && document.activeElement?.contains(area)) link.focus({ preventScroll: true })
+  const { activeElement } = document
+  // The heading has it only for as long as there is no link.
+  if (link && (activeElement?.contains(area) || activeElement?.matches('h1'))) link.focus({ preventScroll: true })
   return link != null
 }

@@ -36,6 +36,8 @@ export type TableColumn<Item> = {
   control?: ReactNode
   /** Its cells draw the button that does for the keyboard what a press on the row does, in place of the first column. */
   opens?: boolean
+  /** Its cells say whom or what a row is about, in place of those of the first column. */
+  names?: boolean
 }
 
 type LuTableProps<Item> = {
@@ -175,6 +177,7 @@ type LineProps = {
 
 /** What a cell takes from its column. */
 const cellPlace = ({ columns, first }: LineProps, i: number) => ({
+  isHeader: columns[i]!.names ?? (i === 0 && !columns.some(({ names }) => names)),
   width: columns[i]!.width,
   align: columns[i]!.align,
   isFirst: i === 0,
@@ -276,7 +279,12 @@ const TableCell = memo(function TableCell({ onPress, children, ...place }: Table
   const isText = typeof children !== 'object' || children === null
   const content = isText ? <UIText align={align}>{children || children === 0 ? children : '-'}</UIText> : children
   return (
-    <UITableCell bgColor="transparent" style={[useCellStyle(place), align && { alignItems: sides[align] }]}>
+    <UITableCell
+      // Whoever goes down a column hears whose cell it is.
+      role={place.isHeader ? 'rowheader' : 'cell'}
+      bgColor="transparent"
+      style={[useCellStyle(place), align && { alignItems: sides[align] }]}
+    >
       {onPress ? <LuTouchableOpacity onPress={onPress}>{content}</LuTouchableOpacity> : content}
     </UITableCell>
   )

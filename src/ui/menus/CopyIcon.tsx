@@ -8,13 +8,12 @@ import { useCopy } from './useCopy'
 
 /** Copies what it stands beside, such as a phone number. */
 export function CopyIcon({ value = '', iconSize }: { value?: string; iconSize?: number }) {
-  const { isCopied, copy, announcement } = useCopy(value)
+  const { isCopied, copy } = useCopy(value)
   return (
     <LuTooltip label={translate(isCopied ? 'LABEL_COPIED' : 'LABEL_COPY')}>
       <LuTouchableOpacity aria-label={`${translate('LABEL_COPY')} ${value}`} onPress={copy}>
         <LuIcon name={isCopied ? copyCheck : copyMark} size={iconSize} color="primary.500" />
       </LuTouchableOpacity>
-      {announcement}
     </LuTooltip>
   )
 }

@@ -124,6 +124,6 @@ export function keepInside(event: KeyboardEvent, element: HTMLElement) {
 }
 
 /** Safari before 17.4 can't tell by itself. */
-const isVisible = (element: Element) =>
+export const isVisible = (element: Element) =>
   element.checkVisibility?.({ visibilityProperty: true }) ??
   (element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible')

@@ -9,6 +9,7 @@ import { StoreHint } from '@/features/billing-store/parts/StoreHint'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { RetryButton } from '@/ui/basics/RetryButton'
+import { UIText } from '@/ui/basics/UIText'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { themed } from '@/ui/theme/theme'
 import { MyCampListing } from './MyCampListing'
@@ -29,6 +30,7 @@ export default function ParentCampScreen() {
     <View style={styles.page}>
       <PageTitle>LABEL_CAMPS</PageTitle>
       <View style={styles.head}>
+        <UIText text="LABEL_CAMPS" heading={1} size={18} weight="semiBold" />
         <StoreHint icon={tent} text="HINT_HELP_JOIN_CAMPS" />
         {isError && !data ? (
           <RetryButton onPress={refetch} />

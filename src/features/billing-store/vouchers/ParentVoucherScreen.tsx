@@ -12,6 +12,7 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageScroll } from '@/ui/basics/PageScroll'
+import { UIText } from '@/ui/basics/UIText'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { AvailAnExtraHourSlider } from './AvailAnExtraHourSlider'
@@ -75,6 +76,7 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
       contentContainerStyle={styles.content}
     >
       <View style={styles.section}>
+        <UIText text="LABEL_VOUCHER" heading={1} size={18} weight="semiBold" />
         <StoreHint text="HINT_PARENT_VOUCHER" />
         {voucherData && (
           <VoucherCard

@@ -134,7 +134,13 @@ export function leadColumns({
         </Lines>
       ),
     },
-    { title: 'LABEL_PARENTS', width: 236, opens: true, cell: lead => <Parents lead={lead} onOpen={onOpen} /> },
+    {
+      title: 'LABEL_PARENTS',
+      width: 236,
+      opens: true,
+      names: true,
+      cell: lead => <Parents lead={lead} onOpen={onOpen} />,
+    },
     {
       title: 'LABEL_PHONE_NUMBER',
       width: 188,

@@ -65,7 +65,7 @@ export const tourColumns = (
       <SortButton title="LABEL_TOUR_DATE" direction={direction} onChange={next => onOrderChange({ direction: next })} />
     ),
   },
-  { title: 'LABEL_REQUESTED_BY', width: 200, cell: ({ requested_by }) => <Requester {...requested_by} /> },
+  { title: 'LABEL_REQUESTED_BY', width: 200, names: true, cell: ({ requested_by }) => <Requester {...requested_by} /> },
   { title: 'LABEL_PHONE_NUMBER', width: 190, cell: ({ requested_by }) => <PhoneLine {...requested_by} /> },
   { title: 'LABEL_ASSIGNED_TEACHER', width: 200, cell: ({ assigned_teacher }) => <Teacher {...assigned_teacher} /> },
   { title: 'LABEL_STUDENT_AGE', width: 130, cell: ({ stages = [] }) => stages.map(nameValue).join(', ') },

@@ -77,25 +77,22 @@ const useStyles = themed(theme => ({
 
 function LinkToCopy({ link = '' }: { link?: string }) {
   const styles = useStyles()
-  const { isCopied, copy, announcement } = useCopy(link)
+  const { isCopied, copy } = useCopy(link)
   return (
-    <>
-      <LuTouchableOpacity
-        aria-label={link && `${translate('LABEL_COPY')} ${link}`}
-        disabled={!link}
-        onPress={copy}
-        style={styles.box}
-      >
-        <UIText numberOfLines={1} style={styles.link}>
-          {link || 'Link Not Found'}
-        </UIText>
-        {!!link && (
-          <View style={[styles.badge, isCopied && styles.copied]}>
-            <LuIcon name={isCopied ? clipboardCheck : clipboard} size={20} color="white" />
-          </View>
-        )}
-      </LuTouchableOpacity>
-      {announcement}
-    </>
+    <LuTouchableOpacity
+      aria-label={link && `${translate('LABEL_COPY')} ${link}`}
+      disabled={!link}
+      onPress={copy}
+      style={styles.box}
+    >
+      <UIText numberOfLines={1} style={styles.link}>
+        {link || 'Link Not Found'}
+      </UIText>
+      {!!link && (
+        <View style={[styles.badge, isCopied && styles.copied]}>
+          <LuIcon name={isCopied ? clipboardCheck : clipboard} size={20} color="white" />
+        </View>
+      )}
+    </LuTouchableOpacity>
   )
 }
