@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import type { UserSummary } from '@/core/api/records'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { UIText } from '@/ui/basics/UIText'
 import { CopyIcon } from '@/ui/menus/CopyIcon'
@@ -34,7 +35,7 @@ export function ParentLines({ parents }: { parents: UserSummary[] }) {
                 <CopyIcon value={phone} iconSize={14} />
               </View>
             )}
-            {email && (
+            {ownEmail(email) && (
               <UIText size={12} color="black60">
                 {email}
               </UIText>

@@ -1,5 +1,6 @@
 import { useStudentQuery } from '@/core/api/children'
 import type { User } from '@/core/api/users'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { personRights } from '@/features/administration/parts/personRights'
 import { listBasics } from '@/features/administration/parts/personRows'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -20,6 +21,6 @@ export function ParentGeneralInfo({ user }: { user: User }) {
 function WholeInfo({ user, seesPin }: { user: User; seesPin: boolean }) {
   const childId = user.children?.[0]?._id
   const { currentData: child } = useStudentQuery({ childId: childId ?? '' }, { skip: !childId })
-  const billingEmail = child?.parents?.find(parent => parent.primary)?.email
+  const billingEmail = ownEmail(child?.parents?.find(parent => parent.primary)?.email)
   return <InformationRows rows={listPersonDetails(user, { billingEmail, seesPin })} />
 }

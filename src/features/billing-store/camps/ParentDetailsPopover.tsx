@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import family from '@/assets/images/family.svg'
 import type { CampParticipant } from '@/core/api/camps'
 import { translate } from '@/core/texts/translate'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { PhoneUtils } from '@/core/utils/PhoneUtils'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -26,7 +27,7 @@ export function ParentDetailsPopover({ trigger, parentDetails: { email, phone } 
       contentWidth={useSmMediaQuery() ? 340 : 430}
     >
       <View style={{ gap: 12, padding: 16 }}>
-        {email && (
+        {email && ownEmail(email) && (
           <Contact label="LABEL_EMAIL" value={email}>
             {email}
           </Contact>
