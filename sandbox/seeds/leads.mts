@@ -82,7 +82,7 @@ function applicant(name: string, months: number, custodian: string, rest: Partia
 }
 
 function lead(name: string, daysAgo: number, rest: Pick<Lead, 'parents'> & Partial<Lead>): Lead {
-  const [payer] = rest.parents
+  const payer = rest.parents.find(({ basic_profile }) => basic_profile.primary)
   return {
     _id: idOf(`lead of ${name}`),
     created_at: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),

@@ -152,7 +152,7 @@ test('a loaded lead takes the place of everything, and is another draft', () => 
 })
 
 test('a draft knows what the school doesn’t have yet', () => {
-  const sent = after([...whole, parent(0, 'mara@a.ch')])
+  const sent = after([...whole, parent(0, 'mara@a.ch'), parent(1, 'tobias@a.ch')])
   const fill = actions.upsertLeadForm({ parents: after(family).parents })
   const cases: [Action[], boolean][] = [
     [[], false],
@@ -160,6 +160,8 @@ test('a draft knows what the school doesn’t have yet', () => {
     [[mornings], true],
     [[mornings, fill], true],
     [[actions.upsertLeadForm({ discount_code: 'OAK', discount_type: 50 })], true],
+    [[actions.updateInvoiceEmailIndex(0)], false],
+    [[actions.updateInvoiceEmailIndex(1)], true],
   ]
   expect(hasUnsent(sent)).toBe(true)
   for (const [steps, expected] of cases)

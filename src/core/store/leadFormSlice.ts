@@ -29,8 +29,14 @@ export type LeadFormDraft = LeadRecord & {
   at_school?: string
 }
 
-const textOf = (draft: LeadFormDraft) =>
-  JSON.stringify([draft.parents, draft.authorized_pickups, draft.applicants_attributes, draft.discount_code])
+/** The e-mail of the parent who gets the invoices: the first one, until somebody has chosen. */
+export const payerOf = ({ parents, invoice_email_index = 0 }: LeadFormDraft) =>
+  parents.at(invoice_email_index)?.basic_profile.email ?? ''
+
+const textOf = (draft: LeadFormDraft) => {
+  const { parents, authorized_pickups, applicants_attributes, discount_code } = draft
+  return JSON.stringify([parents, authorized_pickups, applicants_attributes, discount_code, payerOf(draft)])
+}
 
 /** The draft as one that the school has. */
 const asSent = (draft: LeadFormDraft): LeadFormDraft => ({ ...draft, at_school: textOf(draft) })

@@ -1,11 +1,12 @@
 import type { CreateLeadBody, LeadParent } from '@/core/api/leads'
 import type { UserProfile } from '@/core/api/users'
 import { UserMaritalStatus } from '@/core/enums/users'
-import type { LeadFormDraft } from '@/core/store/leadFormSlice'
+import { type LeadFormDraft, payerOf } from '@/core/store/leadFormSlice'
 
 /** What the school gets of a draft: without a blank parent or unfinished steps, and with the one who pays. */
-export function leadOf({ invoice_email_index = 0, address_step: _, ...draft }: LeadFormDraft): CreateLeadBody['lead'] {
-  const invoice_email = draft.parents.at(invoice_email_index)?.basic_profile.email ?? ''
+export function leadOf(whole: LeadFormDraft): CreateLeadBody['lead'] {
+  const { invoice_email_index: _, address_step: __, ...draft } = whole
+  const invoice_email = payerOf(whole)
   const parents = draft.parents
     .filter(({ basic_profile }) => basic_profile.email)
     .map(({ basic_profile }) => ({
