@@ -137,6 +137,23 @@ test('the bell tells what is new without a reload, also after going elsewhere an
   const texts = await notices.allInnerTexts()
   assert.equal(texts.length, 46, 'every notice once')
 
+  // What comes while somebody reads the later ones stands at the top the next time.
+  await page.route(/my_notifications.*[?&]page=1&/, async route => {
+    const answer = await (await route.fetch()).json()
+    const latest = { ...answer.notifications[0], notification_id: 'latest', body: 'The bus is late.' }
+    await route.fulfill({ json: { ...answer, notifications: [latest, ...answer.notifications] } })
+  })
+  const isRead = page.waitForResponse(/my_notifications/)
+  await page.evaluate(() =>
+    fetch('/sandbox/broadcast', { method: 'POST', body: '{"channel":"UserNotificationChannel","message":{}}' }),
+  )
+  await isRead
+  await page.keyboard.press('Escape')
+  await panel.waitFor({ state: 'detached' })
+  await bell.click()
+  await notices.first().getByText('The bus is late.').waitFor()
+  await page.unrouteAll()
+
   // The list has to begin anew, as its later pages keep what they showed as unread.
   const fromTheTop = page.waitForResponse(/my_notifications.*[?&]page=1&/)
   await panel.getByRole('button', { name: 'Mark all as read' }).click()

@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import type { UserRole } from '../enums/users'
 import type { DownloadLink } from './attachments'
 import { baseApi, patience, RestMethods } from './baseApi'
-import { type PagedList, readWholeList } from './lists'
+import { type keptFresh, type PagedList, readWholeList } from './lists'
 import { path } from './path'
 import type { UserSummary } from './records'
 import type { Ask } from './unanswered'
@@ -306,7 +306,7 @@ export const {
   useAssetVisibilityDetailsQuery,
 } = loungeApi
 
-type Options = { skip?: boolean }
+type Options = { skip?: boolean } & Partial<typeof keptFresh>
 
 /** The folders of a place as far as they have been loaded; `fetchNextPage` loads more. */
 export const useFoldersQuery = (list: LoungeListQuery, options?: Options) =>
@@ -317,7 +317,11 @@ export const useAssetsQuery = (list: LoungeListQuery, options?: Options) =>
   useJoined('assets', loungeApi.useAssetsInfiniteQuery(list, options))
 
 type Pages<Name extends string, Item> = { pages: PagedList<Name, Item>[] }
-type GrownRead<Name extends string, Item> = { data?: Pages<Name, Item>; currentData?: Pages<Name, Item> }
+type Grown<Name extends string, Item> = { data?: Pages<Name, Item>; isError: boolean }
+type GrownRead<Name extends string, Item> = Grown<Name, Item> & {
+  currentData?: Pages<Name, Item>
+  fetchNextPage: () => PromiseLike<Grown<Name, Item>>
+}
 
 /** Hands out the pages of a list as one. */
 function useJoined<Name extends string, Item extends LoungeEntity, Read extends GrownRead<Name, Item>>(
@@ -326,7 +330,13 @@ function useJoined<Name extends string, Item extends LoungeEntity, Read extends 
 ) {
   const pages = read.data?.pages
   const data = useMemo(() => pages && joinPages(name, pages), [name, pages])
-  return { ...read, data, currentData: read.currentData && data }
+  async function fetchNextPage() {
+    const answer = await read.fetchNextPage()
+    // Who presses while the list is read again, as on return to the window, has only waited for that.
+    const hasGrown = answer.data?.pages.length !== pages?.length
+    if (!hasGrown && !answer.isError) await read.fetchNextPage()
+  }
+  return { ...read, data, currentData: read.currentData && data, fetchNextPage }
 }
 
 function joinPages<Name extends string, Item extends LoungeEntity>(name: Name, pages: PagedList<Name, Item>[]) {

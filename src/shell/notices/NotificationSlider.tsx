@@ -125,7 +125,11 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
       </LuTouchableOpacity>
       <NotificationPanel
         isOpen={isOpen}
-        onClose={() => setOpen(false)}
+        onClose={() => {
+          setOpen(false)
+          // What has come meanwhile stands on the first page.
+          setPage(1)
+        }}
         notices={list.currentData?.notifications}
         counts={list.data?.meta}
         isLoading={list.isFetching && !list.currentData}

@@ -15,7 +15,7 @@ export type ShownUser = {
 /** The person that a page is about. One's own record is there already. */
 export function useShownUser(userId: string) {
   const isOwn = useUserAuthority().currentUser?._id === userId
-  const own = useCurrentUserQuery(undefined, { skip: !isOwn })
+  const own = useCurrentUserQuery(undefined, { skip: !isOwn, refetchOnFocus: true })
   const other = useUserQuery(userId, { skip: isOwn, ...keptFresh })
   const read = isOwn ? own : other
   return { user: recordOf(read), isOwn, read }

@@ -62,7 +62,7 @@ export function AttendanceOverview({
   const reading = { skip: isFuture, ...keptFresh }
   const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
   const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
-  const overallStats = useStudentCumulativeStatsQuery()
+  const overallStats = useStudentCumulativeStatsQuery(undefined, keptFresh)
 
   const refetchStats = useAskAnew(overallStats, absenceStats, signedInStats)
   useImperativeHandle(ref, () => ({ refetchStats }))

@@ -29,7 +29,7 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
   const { params, filters, pages } = list
   const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(params), keptFresh)
   const seen = useLiveList('AttendanceChannel', query, onNews)
-  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken)
+  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken, keptFresh)
   const read = isFuture ? expected : seen
 
   const [dialog, setDialog] = useState<RowDialog>()

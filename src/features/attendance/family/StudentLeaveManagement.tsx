@@ -8,6 +8,7 @@ import {
   useDeleteLeaveMutation,
   useEditLeaveMutation,
 } from '@/core/api/leaves'
+import { keptFresh } from '@/core/api/lists'
 import type { LeaveTypes } from '@/core/enums/attendance'
 import { UserRole } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
@@ -38,13 +39,16 @@ export function StudentLeaveManagement() {
   const today = useToday()
   const { period, date, setPeriod, setDate } = useShownPeriod()
   const { page, perPage } = useListQueryStates()
-  const read = useChildLeaveQuery({
-    childId,
-    filter: { period, start_date: date },
-    sort_by: { start_date: 'asc' },
-    page,
-    per_page: perPage,
-  })
+  const read = useChildLeaveQuery(
+    {
+      childId,
+      filter: { period, start_date: date },
+      sort_by: { start_date: 'asc' },
+      page,
+      per_page: perPage,
+    },
+    keptFresh,
+  )
   const [createLeave] = useCreateLeaveMutation()
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()

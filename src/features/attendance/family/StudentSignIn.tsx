@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
+import { keptFresh } from '@/core/api/lists'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
@@ -15,14 +16,17 @@ export function StudentSignIn() {
   const router = useRouter()
   const { period, date, setPeriod, setDate } = useShownPeriod(linkedDate)
   const { page, perPage, query } = useListQueryStates()
-  const read = useChildAttendanceQuery({
-    childId,
-    query,
-    page,
-    per_page: perPage,
-    sort_by: { hours_attended: 'asc', date: DateUtils.serializeDate(new Date()) },
-    filter: { period, date },
-  })
+  const read = useChildAttendanceQuery(
+    {
+      childId,
+      query,
+      page,
+      per_page: perPage,
+      sort_by: { hours_attended: 'asc', date: DateUtils.serializeDate(new Date()) },
+      filter: { period, date },
+    },
+    keptFresh,
+  )
   const [opened, setOpened] = useState<Attendance>()
 
   // Taken out of the address, so that the same link works again after its reader has moved on.

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
 import type { Student } from '@/core/api/children'
+import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
 import { attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -31,10 +32,13 @@ const useStyles = themed(theme => ({
 export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: ChildAttendanceListingProps) {
   const styles = useStyles()
   const [log, setLog] = useState<Attendance>()
-  const { currentData, isFetching, isError, refetch } = useAllChildAttendanceQuery({
-    date: useToday(),
-    attendance_pin_code: code,
-  })
+  const { currentData, isFetching, isError, refetch } = useAllChildAttendanceQuery(
+    {
+      date: useToday(),
+      attendance_pin_code: code,
+    },
+    keptFresh,
+  )
   const records = currentData?.attendance
 
   return (

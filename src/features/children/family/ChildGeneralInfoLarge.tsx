@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { type Student, useMySiblingsQuery } from '@/core/api/children'
+import { keptFresh } from '@/core/api/lists'
 import { fullName } from '@/core/utils/fullName'
 import { EditStudentProfileScreen } from '@/features/children/editors/editors'
 import { ChildInformationList, listChildDetails } from '@/shell/pages/ChildInformationList'
@@ -43,7 +44,7 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
 
 function Siblings({ child }: { child: Student }) {
   const params = { parent_id: child.parents?.[0]?._id }
-  const siblings = useMySiblingsQuery({ childId: child._id, params }).currentData?.my_siblings
+  const siblings = useMySiblingsQuery({ childId: child._id, params }, keptFresh).currentData?.my_siblings
   if (!siblings) return null
   return (
     <ChildInformationList

@@ -1,3 +1,4 @@
+import { keptFresh } from '@/core/api/lists'
 import { type LoungeMode, useAssetsQuery, useFoldersQuery } from '@/core/api/lounge'
 import { contentQueries } from './contentQueries'
 import type { useContentChoice } from './useContentChoice'
@@ -15,9 +16,12 @@ export function useFolderContent(
   // The address of the lounge itself is completed first.
   const isSomewhere = open.folderId !== undefined || mode !== 'private'
   // A damaged link doesn't say whose folders they would be.
-  const folders = useFoldersQuery(queries.folders, { skip: !isSomewhere || (mode === 'shares' && !open.providerId) })
-  const images = useAssetsQuery(queries.images, { skip: !isSomewhere || type === 'doc' })
-  const videos = useAssetsQuery(queries.videos, { skip: !isSomewhere || type === 'doc' })
-  const docs = useAssetsQuery(queries.docs, { skip: !isSomewhere || type === 'media' })
+  const folders = useFoldersQuery(queries.folders, {
+    ...keptFresh,
+    skip: !isSomewhere || (mode === 'shares' && !open.providerId),
+  })
+  const images = useAssetsQuery(queries.images, { ...keptFresh, skip: !isSomewhere || type === 'doc' })
+  const videos = useAssetsQuery(queries.videos, { ...keptFresh, skip: !isSomewhere || type === 'doc' })
+  const docs = useAssetsQuery(queries.docs, { ...keptFresh, skip: !isSomewhere || type === 'media' })
   return { queries, isSomewhere, folders, images, videos, docs }
 }

@@ -1,9 +1,13 @@
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect } from 'react'
+import { keptFresh } from '@/core/api/lists'
 import { type LoungeMode, useAllFoldersQuery, useFolderAncestorsQuery, useFolderQuery } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
 import { completePlace, findFolder, sortRootFolders } from '@/features/lounge/parts/loungePlace'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
+
+/** What lies around a folder seldom changes: whoever goes from one to the next doesn't wait for it again. */
+const around = { refetchOnFocus: true }
 
 type Params = { folderId?: string; rootFid?: string; groupFid?: string; providerId?: string }
 
@@ -19,20 +23,23 @@ export function useOpenFolder(mode: Exclude<LoungeMode, 'private_share'>) {
   const address = { folderId, rootFid, groupFid }
   const opened = { mode, ...(mode === 'shares' && { provider_id: providerId }) }
 
-  const rootsRead = useAllFoldersQuery({ mode: 'private', folder_id: '' }, { skip: mode !== 'private' })
+  const rootsRead = useAllFoldersQuery({ mode: 'private', folder_id: '' }, { ...around, skip: mode !== 'private' })
   const roots = rootsRead.currentData && sortRootFolders(rootsRead.currentData.filter(canViewEntity))
 
   const knownId = completePlace(address, { roots }).folderId ?? ''
-  const ancestorsRead = useFolderAncestorsQuery({ folderId: knownId, ...opened }, { skip: !knownId })
+  const ancestorsRead = useFolderAncestorsQuery({ folderId: knownId, ...opened }, { ...around, skip: !knownId })
   const ancestors = ancestorsRead.currentData
 
   const root = findFolder(roots, completePlace(address, { roots, ancestors }).rootFid)
   const hasRooms = root?.category === FolderCategory.ROOMS
-  const groupsRead = useAllFoldersQuery({ mode, folder_id: root?.ref_id ?? '' }, { skip: !hasRooms })
+  const groupsRead = useAllFoldersQuery({ mode, folder_id: root?.ref_id ?? '' }, { ...around, skip: !hasRooms })
   const groups = hasRooms ? groupsRead.currentData : undefined
 
   const place = completePlace(address, { roots, ancestors, groups })
-  const folderRead = useFolderQuery({ folderId: place.folderId ?? '', ...opened }, { skip: !place.folderId })
+  const folderRead = useFolderQuery(
+    { folderId: place.folderId ?? '', ...opened },
+    { ...keptFresh, skip: !place.folderId },
+  )
 
   const isComplete = (['folderId', 'rootFid', 'groupFid'] as const).every(name => place[name] === address[name])
   // In place of what was there: one step back leaves the lounge. Pages that aren't in front wait until they are.

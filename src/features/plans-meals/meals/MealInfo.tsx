@@ -70,7 +70,7 @@ export function MealInfo() {
   // A sheet that was left while its request was under way may have been followed by another one.
   const close = () => setSheet(current => (current === sheet ? undefined : current))
 
-  const child = useStudentQuery({ childId })
+  const child = useStudentQuery({ childId }, keptFresh)
   const concern = useMealConcernQuery({ childId }, keptFresh)
   const ordered = useActiveMealSubscriptionQuery({ childId }, keptFresh)
   const cancelled = useCancelledDailySubscriptionQuery({ childId }, keptFresh)

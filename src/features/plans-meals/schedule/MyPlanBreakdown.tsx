@@ -13,6 +13,7 @@ import {
 } from '@/core/api/carePlans'
 import { type AgeGroup, type Student, useAgeGroupStagesQuery } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
+import { keptFresh } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import type { StudentStage } from '@/core/enums/students'
 import { UserRole } from '@/core/enums/users'
@@ -73,8 +74,8 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const childId = student._id
   const { first_name, dob, stage, start_date } = student.basic_profile
-  const requests = useChildPlanChangeRequestsQuery({ childId })
-  const check = useChildStageTransitionCheckQuery({ childId })
+  const requests = useChildPlanChangeRequestsQuery({ childId }, keptFresh)
+  const check = useChildStageTransitionCheckQuery({ childId }, keptFresh)
   const stages = useAgeGroupStagesQuery()
   const transition = useTransition(student, check.data?.message, stages.data?.stages ?? [], today)
   const [cancelRequest] = useCancelChildPlanChangeRequestMutation()
