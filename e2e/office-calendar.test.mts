@@ -2,7 +2,17 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, spoken, today } from '../sandbox/days.mts'
-import { askSchool, chooseFile, desk, drawPhoto, filterOf, openBrowser, openSchool, signIn } from './school.mts'
+import {
+  askSchool,
+  chooseFile,
+  desk,
+  drawPhoto,
+  filterOf,
+  openBrowser,
+  openSchool,
+  refuseWrites,
+  signIn,
+} from './school.mts'
 
 openSchool()
 
@@ -79,9 +89,10 @@ test('a request is moved to another day, after a refusal that loses nothing', as
     }
     await picker.getByRole('button', { name: confirm }).click()
   }
-  await page.route('**/events/*', route => route.fulfill({ status: 422, json: {} }), { times: 1 })
+  await refuseWrites(page, '**/events/*')
   await request.getByRole('button', { name: 'Confirm' }).click()
-  await page.getByRole('alert').first().waitFor()
+  await page.getByText('Not today.').waitFor()
+  await page.unroute('**/events/*')
   assert.equal(await reason.inputValue(), 'The hall is taken')
 
   const sent = page.waitForRequest(sent => sent.method() === 'PUT')

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { loungeId } from '../sandbox/seeds/lounge.mts'
-import { filterOf, openBrowser, openLine, openSchool, signIn } from './school.mts'
+import { filterOf, type Line, openBrowser, openLine, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -18,13 +18,17 @@ async function openAs(who: string, at: string) {
   return page
 }
 
+async function findEvents(ask: Line, state: string) {
+  const filter = filterOf({ event_type_id: null, period: 'yearly', start_date: today(), state: [state] })
+  return (await ask(`GET /events?${filter}`)).events
+}
+
 test('a parent’s yes to a new date stays while the office words the event anew', async () => {
   const parent = await openLine('parent2')
-  const filter = filterOf({ event_type_id: null, period: 'yearly', start_date: today(), state: ['rescheduled'] })
-  const { events } = await parent(`GET /events?${filter}`)
-  const address = `/events/${events[0].ref_id}`
+  const [{ ref_id }] = await findEvents(parent, 'rescheduled')
+  const address = `/events/${ref_id}`
   const { event: before } = await parent(`GET ${address}`)
-  const page = await openAs('admin', `/calendar?eventId=${events[0].ref_id}`)
+  const page = await openAs('admin', `/calendar?eventId=${ref_id}`)
   await press(page, `Edit ${before.name}`)
   const description = page.getByRole('textbox', { name: 'Event description' })
   await description.fill('Bring a friend.')
@@ -83,4 +87,20 @@ test('the office approves no plan that it hasn’t seen', async () => {
   await card.getByText('Pending').waitFor()
   await approve()
   await card.getByText('Approved').waitFor()
+})
+
+test('a parent’s request that was changed meanwhile is read before it is turned down', async () => {
+  const parent = await openLine('parent')
+  const [{ ref_id }] = await findEvents(parent, 'requested')
+  const { event } = await parent(`GET /events/${ref_id}`)
+  const page = await openAs('admin', `/calendar?eventId=${ref_id}`)
+  await press(page, 'Reject')
+  await page.getByRole('textbox', { name: 'Reason' }).fill('The hall is taken')
+  await parent(`PUT /events/${ref_id}`, { event: { ...event, description: 'The garden would do.' } })
+  await press(page, 'Confirm')
+  await page.getByText('has changed meanwhile').waitFor()
+  await page.getByText('The garden would do.').waitFor()
+  assert.equal((await parent(`GET /events/${ref_id}`)).event.state, 'requested')
+  await press(page, 'Confirm')
+  await page.getByText('Event has been updated successfully').waitFor()
 })

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
+import { roleId } from '../../../sandbox/seeds/people.mts'
 import { dialogs, personId, press, type Screens, type Writes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const who = 'superadmin'
 const maple = { who, at: `/groups/${idOf('room Maple, by reference')}` }
@@ -49,6 +51,24 @@ export const writes: Writes = {
       await openRights(page)
       await page.getByRole('checkbox', { name: 'Change Parent Permissions' }).click()
     },
+    meanwhile: changing(
+      `/permission_set/access_matrices?permissionable_id=${roleId('teacher')}`,
+      ({ permission_set }) => {
+        permission_set.permissions[0].actions[0].enabled = false
+      },
+      ({ permission_set: { permission_set_id, permissions, ...set } }) => [
+        `PUT /permission_set/${permission_set_id}`,
+        {
+          permission_set: {
+            ...set,
+            permissions_attributes: permissions.map(({ actions, ...module }: { actions: object[] }) => ({
+              ...module,
+              actions_attributes: actions,
+            })),
+          },
+        },
+      ],
+    ),
     request: 'PUT /permission_set/*',
     send: 'Save',
   },

@@ -1,7 +1,11 @@
 import type { Page } from 'playwright-core'
+import { addDays, today } from '../../../sandbox/days.mts'
+import { filterOf } from '../../school.mts'
 import { attach, childPage, dialogs, pickDay, press, type Screens, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const leavesOf = (child: string) => ({ who: 'parent', at: `${childPage(child)}/attendance?tab=leaveManagement` })
+const lena = childPage('Lena').split('/').at(-1)!
 const note = { 'Note (Optional)': 'At the sea' }
 
 async function begin(page: Page) {
@@ -37,6 +41,13 @@ export const writes: Writes = {
       await press(page, /^Edit Sick Leave/)
     },
     fill: note,
+    meanwhile: changing(
+      `/leaves/${lena}/child_leaves?${filterOf({ period: 'daily', start_date: addDays(today(), 2) })}`,
+      ({ leaves }) => {
+        leaves[0].type = 'holiday'
+      },
+      ({ leaves: [leave] }) => [`PUT /leaves/${leave.ref_id}`, { leave: { ...leave, child_id: lena } }],
+    ),
     request: 'PUT /leaves/*',
     send: 'Confirm',
   },

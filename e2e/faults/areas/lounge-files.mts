@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { loungeId } from '../../../sandbox/seeds/lounge.mts'
-import { dialogs, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { dialogs, personId, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const photos = { who: 'teacher', at: `/lounge/${loungeId('Photos')}` }
 const asAdmin = { ...photos, who: 'admin' }
@@ -15,6 +16,12 @@ const choosePeople = (item: string) => async (page: Page) => {
   await press(page, 'Include Specific People')
   await press(page, 'Teachers')
   await page.getByRole('checkbox', { name: 'Grace Whitfield' }).click()
+}
+
+/** Shows it to somebody else as well. */
+function letIn({ shared_with }: { shared_with: { viewers: string[] } }) {
+  const samuel = personId('samuel.odermatt')
+  if (!shared_with.viewers.includes(samuel)) shared_with.viewers.push(samuel)
 }
 
 const picture = readFileSync(new URL('../../../sandbox/photos/garden.jpg', import.meta.url))
@@ -41,6 +48,11 @@ export const writes: Writes = {
   'updateAsset: who sees it': {
     ...photos,
     open: choosePeople('Climbing.jpg'),
+    meanwhile: changing(
+      `/assets/${loungeId('Photos', 'Climbing.jpg')}`,
+      ({ asset }) => letIn(asset),
+      ({ asset }) => [`PUT /assets/${asset.ref_id}`, { assets: asset }],
+    ),
     request: 'PUT /assets/*',
     send: 'Done',
   },
@@ -67,6 +79,7 @@ export const writes: Writes = {
   'updateFolder: who sees it': {
     ...photos,
     open: choosePeople('Forest days'),
+    meanwhile: changing(`/folders/${loungeId('Photos', 'Forest days')}`, ({ folder }) => letIn(folder)),
     request: 'PUT /folders/*',
     send: 'Done',
   },

@@ -1,8 +1,13 @@
 import type { Page } from 'playwright-core'
-import { pick, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { idOf } from '../../../sandbox/seeds/ids.mts'
+import { personId, pick, pickFromMenu, press, type Screens, seen, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const listOf = (people: string) => ({ who: 'superadmin', at: `/uam/${people}` })
 const teachers = listOf('teachers')
+
+const yannick = personId('yannick.favre')
+const elm = idOf('room Elm, by reference')
 
 const lou = { 'First Name': 'Lou', 'Last Name': 'Moser', 'Email Address': 'lou@oakvane.test' }
 const invitation = { request: 'POST /users/invitation', send: 'Add' }
@@ -92,6 +97,16 @@ export const writes: Writes = {
       await press(page, 'Change Group: Yannick Favre')
       await find(page, 'Search...', 'Acorn')
     },
+    meanwhile: changing(
+      `/teachers/${yannick}/assigned_classes`,
+      ({ rooms }) => {
+        if (!rooms.some(({ _id }: { _id: string }) => _id === elm)) rooms.push({ _id: elm })
+      },
+      ({ rooms }) => [
+        `PUT /teachers/${yannick}/change_rooms`,
+        { user: { group_ids: rooms.map(({ _id }: { _id: string }) => _id) } },
+      ],
+    ),
     request: 'PUT /teachers/*/change_rooms',
     send: 'Change',
   },

@@ -1,9 +1,13 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { pickDay, pickFromMenu, press, type Screens, type Writes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const students = { who: 'admin', at: '/students' }
-const lena = { who: 'admin', at: `/students/${idOf('Lena Brunner of parent@oakvane.test')}` }
+const lenaId = idOf('Lena Brunner of parent@oakvane.test')
+const lena = { who: 'admin', at: `/students/${lenaId}` }
+const record = `/children/${lenaId}`
+const elm = idOf('room Elm')
 
 const openAttendance = (page: Page) => page.getByRole('tab', { name: 'Attendance' }).click()
 
@@ -15,6 +19,13 @@ export const writes: Writes = {
       await press(page, 'Group')
       await page.getByRole('option', { name: 'Beech' }).click()
     },
+    meanwhile: changing(
+      record,
+      ({ child }) => {
+        if (!child.rooms.some(({ _id }: { _id: string }) => _id === elm)) child.rooms.push({ _id: elm })
+      },
+      () => [`PUT ${record}/change_room`, { child: { group_memberships_attributes: [{ group_id: elm }] } }],
+    ),
     request: 'PUT /children/*/change_room',
     send: 'Change',
   },
@@ -44,6 +55,7 @@ export const writes: Writes = {
     ...lena,
     open: page => press(page, 'Edit'),
     fill: { 'First Name': 'Lenchen' },
+    meanwhile: { 'Last Name': 'Sommer' },
     request: 'PUT /children/*',
     send: 'Save',
   },

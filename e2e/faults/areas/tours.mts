@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { dialogs, press, type Screens, type Writes, yes } from '../describe.mts'
+import { changing } from '../together.mts'
 
 const office = { who: 'admin', at: '/leads?view=tours' }
 
@@ -52,7 +53,15 @@ async function addHour(page: Page) {
 const panel = { who: 'admin', at: `/calendar?tourId=${idOf('tour of Yara Benz')}` }
 
 export const writes: Writes = {
-  'updateTour: a teacher': { ...office, open: chooseTeacher, request: 'PUT /tours/*', send: 'Assign' },
+  'updateTour: a teacher': {
+    ...office,
+    open: chooseTeacher,
+    meanwhile: changing(`/tours/${idOf('tour of Elena Zanetti')}`, ({ tour }) => {
+      tour.state = 'rejected'
+    }),
+    request: 'PUT /tours/*',
+    send: 'Assign',
+  },
   'updateTour: from the calendar': {
     ...panel,
     async open(page) {

@@ -1,6 +1,7 @@
 import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
 import { type Ref, useImperativeHandle, useState } from 'react'
-import type { EventRow } from '@/core/api/events'
+import { type EventRow, useEventQuery } from '@/core/api/events'
+import { keptFresh } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
@@ -56,7 +57,9 @@ export function EventRequestSlide({ ref }: { ref: Ref<EventRequestSlideHandle> }
 
 type EventRequestProps = Shown & { close: () => void; changeMode: (mode?: Mode) => void }
 
-function EventRequest({ event, mode, close, changeMode }: EventRequestProps) {
+function EventRequest({ event: opened, mode, close, changeMode }: EventRequestProps) {
+  // The parent may change it meanwhile.
+  const event = useEventQuery({ id: opened.ref_id }, keptFresh).currentData?.event ?? opened
   const today = useToday()
   const mayDecide = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
   const isOver = isExpired(event, today)

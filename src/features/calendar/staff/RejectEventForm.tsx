@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type EventRow, useUpdateEventMutation } from '@/core/api/events'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { ScheduleFields } from '@/features/calendar/parts/ScheduleFields'
+import { useSeenRequest } from '@/features/calendar/parts/useSeenRequest'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -20,13 +21,16 @@ type RejectEventFormProps = {
 /** Says no to a request, and perhaps proposes another date. */
 export function RejectEventForm({ event, onCancel, onRejected, children }: RejectEventFormProps) {
   const [updateEvent] = useUpdateEventMutation()
+  const isSeen = useSeenRequest(event)
   return (
     <EditorForm<Rejection>
       at="panel"
       label="LABEL_SET_EVENT_REJECTED"
       submitText="BTN_CONFIRM"
       keptAs={`rejection of ${event.ref_id}`}
-      onSave={values => updateEvent({ id: event.ref_id, body: rejectionBody(values) })}
+      onSave={async values =>
+        (await isSeen()) ? updateEvent({ id: event.ref_id, body: rejectionBody(values) }) : undefined
+      }
       onSaved={onRejected}
       onCancel={onCancel}
       style={{ gap: 20 }}

@@ -3,6 +3,7 @@ import { Form } from 'react-final-form'
 import { type Event, useEventQuery, useUpdateEventMutation } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
+import { useSeenRequest } from '@/features/calendar/parts/useSeenRequest'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuButton } from '@/ui/basics/LuButton'
 import { EditorArea } from '@/ui/forms/EditorForm'
@@ -44,7 +45,8 @@ export function AddRequestedEventSlide({ isOpen, ...request }: AddRequestedEvent
 function RequestedEvent({ eventId, ...ways }: Omit<AddRequestedEventSlideProps, 'isOpen'>) {
   const read = useEventQuery({ id: eventId }, keptFresh)
   const answer = useOpeningAnswer(read)
-  if (answer) return <ApprovalForm event={answer.event} {...ways} />
+  // The parent may change it meanwhile.
+  if (answer) return <ApprovalForm event={(read.currentData ?? answer).event} {...ways} />
   return <MissingAnswers reads={[{ ...read, currentData: answer }]} />
 }
 
@@ -52,10 +54,12 @@ type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: (
 
 function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
   const [updateEvent] = useUpdateEventMutation()
+  const isSeen = useSeenRequest(event)
   const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event),
     keptAs: `requested event ${event.ref_id}`,
-    onSave: values => updateEvent({ id: event.ref_id, body: toBody(values, EventState.APPROVED) }),
+    onSave: async values =>
+      (await isSeen()) ? updateEvent({ id: event.ref_id, body: toBody(values, EventState.APPROVED) }) : undefined,
     onSaved: inTurn(() => {
       onEventApproved()
       onClose()
