@@ -115,6 +115,26 @@ test('the lists and "more" lead to a day, also by keyboard', async () => {
   await button(page, /^Parents’ Hour: Elm, /).waitFor()
 })
 
+test('what could be read of the calendar shows, and a line says what is missing', async () => {
+  const page = await openCalendar()
+  const visits = /\/tours\?/
+  await page.route(visits, route => route.fulfill({ status: 500, json: {} }))
+  await page.reload()
+  await button(page, /^Morning Circle, /).waitFor()
+  await page.getByText('The visits couldn’t be read.').waitFor()
+
+  // One of them has a time that no clock shows.
+  await page.unroute(visits)
+  await page.route(visits, async route => {
+    const answer = await (await route.fetch()).json()
+    answer.tours[0].start_time = '99:99'
+    await route.fulfill({ json: answer })
+  })
+  await button(page, 'Try Again').click()
+  await page.getByText(/^1 entry can’t be shown/).waitFor()
+  await button(page, /^Morning Circle, /).waitFor()
+})
+
 test('at midnight the calendar goes on to the new day, and who has chosen another one stays there', async () => {
   const page = await openBrowser()
   await page.clock.install({ time: new Date(`${today()}T23:58`) })

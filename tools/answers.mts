@@ -61,9 +61,11 @@ function demandedFrom({ typeArguments, arguments: [definition] }: CallExpression
   const [, list] = /readWholeList<.+>\(.+, '(\w+)'/.exec(definition!.getText()) ?? []
   if (list) return { [list]: demandedBy(handedOut)!, meta: {} }
   const transform = checker.getTypeOfPropertyOfType(checker.getTypeAtLocation(definition!), 'transformResponse')
-  const demanded = demandedBy(transform ? checker.getParameterType(transform.getCallSignatures()[0]!, 0) : handedOut)
-  const [[name, record] = [], ...others] = Object.entries(demanded ?? {})
-  if (!name || !record || others.length > 0 || Array.isArray(record)) return demanded
+  const answer = transform ? checker.getParameterType(transform.getCallSignatures()[0]!, 0) : handedOut
+  const demanded = demandedBy(answer)
+  const [[name, record] = []] = Object.entries(demanded ?? {})
+  const isOne = checker.getPropertiesOfType(answer).filter(({ flags }) => !(flags & SymbolFlags.Optional)).length <= 1
+  if (!name || !record || !isOne || Array.isArray(record)) return demanded
   // A record that was asked for is there or isn't: none is made up.
   const fields = Object.entries(record).filter(([, field]) => field !== '')
   return fields.length === 0 ? undefined : { [name.endsWith('?') ? name : `${name}?`]: Object.fromEntries(fields) }
@@ -83,12 +85,12 @@ function readEndpoints(node: Node) {
 }
 
 for (const name of globSync('src/core/api/*.ts').sort()) readEndpoints(program.getSourceFile(name)!)
-const found = Object.fromEntries(endpoints)
+const isCurrent = isDeepStrictEqual(JSON.parse(readFileSync(file, 'utf8')), Object.fromEntries(endpoints))
 
-if (process.argv.includes('--write')) {
+if (!isCurrent && process.argv.includes('--write')) {
   const lines = endpoints.map(([name, demanded]) => `  "${name}": ${JSON.stringify(demanded)}`)
   writeFileSync(file, `{\n${lines.join(',\n')}\n}\n`)
-} else if (!isDeepStrictEqual(JSON.parse(readFileSync(file, 'utf8')), found)) {
+} else if (!isCurrent) {
   console.log(`The types of the school’s answers have changed since ${file} was written: npm run check`)
   process.exitCode = 1
 }

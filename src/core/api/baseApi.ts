@@ -61,7 +61,7 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   const ask = async (request: string | FetchArgs) => {
     const form = typeof request !== 'string' && request.body instanceof FormData && request.body
     const { data, ...answer } = await (form ? sendFormOf(form) : send)(request, api, options ?? {})
-    return { ...answer, data: readAnswer(data, api.endpoint) } as Awaited<ReturnType<SchoolQuery>>
+    return { ...answer, data: readAnswer(data, api) } as Awaited<ReturnType<SchoolQuery>>
   }
   if (api.type === 'query' || typeof request === 'string' || options?.unanswered === 'fail') return ask(request)
 

@@ -21,7 +21,22 @@ test.each([
     { notifications: [{ body: 'Lunch', actor: null, meta: {} }], meta: {} },
     { notifications: [{ body: 'Lunch', actor: { name: '' }, meta: {} }], meta: {} },
   ],
+  [
+    'a date that no calendar has and a time that no clock shows are none',
+    'extraDayRequests',
+    {
+      requests: [{ date: '2026-13-45', start_time: '99:99', pick_up_time: '24:00' }],
+      days: ['2026-02-28', '2026-00-01'],
+    },
+    { requests: [{ pick_up_time: '24:00', child_details: { name: '' } }], days: ['2026-02-28'], meta: {} },
+  ],
   ['what was asked for is there or not', 'student', { child: null }, {}],
+  [
+    'a record under a name that is a list elsewhere',
+    'assetVisibilityDetails',
+    { roles: 'Teacher', users: { parent: [], teacher: null } },
+    { roles: 'Teacher', users: { parent: [] } },
+  ],
   ['a PIN without children stays without', 'pinAuthenticationMyChildren', { children: null }, {}],
   [
     'people by their roles',
@@ -31,7 +46,8 @@ test.each([
   ],
   ['an answer that belongs to another endpoint', 'createCamp', { camps: null, done: true }, { camps: [], done: true }],
 ])('%s', (_, endpoint, answer, read) => {
-  expect(readAnswer(answer, endpoint)).toEqual(read)
+  const type = endpoint === 'createCamp' ? 'mutation' : 'query'
+  expect(readAnswer(answer, { endpoint, type })).toEqual(read)
 })
 
 test('a record that is sent back whole carries no list that the school hasn’t sent', async () => {

@@ -35,6 +35,15 @@ test('dates and times as people read them', () => {
   expect(['9:05 pm', '12:10 am'].map(DateUtils.format24HourTime)).toEqual(['21:05', '00:10'])
 })
 
+test('a record without the date that it should have shows none', () => {
+  const nothing = undefined as unknown as string
+  expect([DateUtils.formatShortDate(nothing), DateUtils.formatDate(nothing), DateUtils.formatTime()]).toEqual([
+    '-',
+    '-',
+    '-',
+  ])
+})
+
 test('ranges name the year once, and the month once within a week', () => {
   expect(DateUtils.formatDateRange(monday, '2025-02-03T18:00')).toBe('Feb 3, 2025')
   expect(DateUtils.formatDateRange('2025-12-30', '2026-01-02')).toBe('Dec 30 - Jan 2, 2026')

@@ -13,6 +13,12 @@ function showTime(time: string | undefined, format: string) {
   return shown.isValid() ? shown.format(format) : '-'
 }
 
+/** A damaged record may lack its date. Without this it would show today's. */
+function showDate(date: DateInput, format: string, parseFormat?: string) {
+  const shown = dayjs(date ?? null, parseFormat)
+  return shown.isValid() ? shown.format(format) : '-'
+}
+
 const count = (amount: number, unit: string) => `${amount} ${unit}${amount === 1 ? '' : 's'}`
 
 /** Turns dates and times into the texts that people read and into those that travel to the school. */
@@ -42,20 +48,20 @@ export const DateUtils = {
   toTimeFormat: (timestamp: string, parseFormat?: string) => dayjs(timestamp, parseFormat).format('HH:mm'),
 
   /** "Mon 3rd Feb, 2025" */
-  formatShortDate: (date: DateInput, format = 'ddd Do MMM, YYYY') => dayjs(date).format(format),
+  formatShortDate: (date: DateInput, format = 'ddd Do MMM, YYYY') => showDate(date, format),
   /** "Monday February 3rd, 2025" */
-  formatLongDate: (date: DateInput, format = 'dddd MMMM Do, YYYY') => dayjs(date).format(format),
+  formatLongDate: (date: DateInput, format = 'dddd MMMM Do, YYYY') => showDate(date, format),
   /** "February 3rd, 2025" */
-  formatLongDateWithoutDay: (date: DateInput, format = 'MMMM Do, YYYY') => dayjs(date).format(format),
+  formatLongDateWithoutDay: (date: DateInput, format = 'MMMM Do, YYYY') => showDate(date, format),
   /** "3rd Feb, 2025"; of a timestamp the day as written, whatever its offset. */
   formatDate: (date: DateInput, parseFormat = 'YYYY-MM-DD') =>
-    dayjs(date, typeof date === 'string' ? parseFormat : undefined).format('Do MMM, YYYY'),
+    showDate(date, 'Do MMM, YYYY', typeof date === 'string' ? parseFormat : undefined),
   /** "February 2025" */
-  formatMonthYear: (date: DateInput) => dayjs(date).format('MMMM YYYY'),
+  formatMonthYear: (date: DateInput) => showDate(date, 'MMMM YYYY'),
   /** "Monday" */
-  formatToDay: (date: DateInput) => dayjs(date).format('dddd'),
+  formatToDay: (date: DateInput) => showDate(date, 'dddd'),
   /** "03.02.2025" */
-  formatToDotDate: (date: DateInput) => dayjs(date).format('DD.MM.YYYY'),
+  formatToDotDate: (date: DateInput) => showDate(date, 'DD.MM.YYYY'),
   /** "2025-02-03" */
   serializeDate: (date: DateInput) => dayjs(date).format('YYYY-MM-DD'),
   /** "2025-02-03T14:30:00" */
@@ -63,8 +69,8 @@ export const DateUtils = {
 
   /** "Feb 3, 2025" or "Feb 3 - Mar 5, 2025" */
   formatDateRange(first: DateInput, last: DateInput): string {
-    const end = dayjs(last).format('MMM D, YYYY')
-    return dayjs(first).isSame(last, 'day') ? end : `${dayjs(first).format('MMM D')} - ${end}`
+    const end = showDate(last, 'MMM D, YYYY')
+    return dayjs(first).isSame(last, 'day') ? end : `${showDate(first, 'MMM D')} - ${end}`
   },
   /** "Feb 3, 2025 | 09:00 AM - 05:30 PM" */
   formatDateTimeRange(first: DateInput, last: DateInput, start: string, end: string): string {

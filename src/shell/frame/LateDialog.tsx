@@ -27,11 +27,17 @@ export function DialogLoading({ onClose }: { onClose: () => void }) {
   )
 }
 
-/** Stands in for a dialog that didn't arrive. */
-export const DialogFailed = ({ retry, onClose }: { retry: () => void; onClose: () => void }) => (
+type DialogFailedProps = { retry: () => void; onClose: () => void; reason?: string }
+
+/** Stands in for a dialog that didn't arrive, or that fails. */
+export const DialogFailed = ({
+  retry,
+  onClose,
+  reason = 'This couldn’t be loaded. Please check your connection.',
+}: DialogFailedProps) => (
   <Overlay isOpen onClose={onClose}>
     <LuDialog headingText="LABEL_OOPS" primaryBtnText="BTN_TRY_AGAIN" onPressPrimary={retry} onPressCloseIcon={onClose}>
-      <UIText text="This couldn’t be loaded. Please check your connection." />
+      <UIText text={reason} />
     </LuDialog>
   </Overlay>
 )

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react'
+import { Catch } from '@/ui/basics/Catch'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { PageLife } from '@/ui/overlays/PageLife'
@@ -96,10 +97,17 @@ function layerOf<Params extends object>(load: Dialogs<Params>[keyof Params]) {
     async () => {
       const Dialog = (await load()).default as ComponentType<{ modal: ModalHandle<Params> }>
       return ({ modal, onClose, children }) => (
-        <FormOverlay isOpen onClose={onClose}>
-          <Dialog modal={modal} />
-          {children}
-        </FormOverlay>
+        <Catch
+          of={Dialog}
+          instead={retry => (
+            <DialogFailed retry={retry} onClose={onClose} reason="This can’t be shown at the moment." />
+          )}
+        >
+          <FormOverlay isOpen onClose={onClose}>
+            <Dialog modal={modal} />
+            {children}
+          </FormOverlay>
+        </Catch>
       )
     },
     DialogLoading,

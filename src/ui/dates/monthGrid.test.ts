@@ -4,6 +4,7 @@ import {
   findStartMonth,
   followKey,
   generateDateCellsForMonth,
+  listDays,
   listYears,
   type SelectionMode,
   selectDay,
@@ -47,6 +48,12 @@ test.each<[SelectionMode, string, string]>([
 ])('in %s mode the taps %s leave %s', (mode, taps, left) => {
   const days = (text: string) => text.split(' ').map(day => `2025-02-${day.padStart(2, '0')}`)
   expect(days(taps).reduce<string[]>((selection, day) => selectDay(mode, selection, day), [])).toEqual(days(left))
+})
+
+test('days are listed over the change of the clocks, and none up to what is no day', () => {
+  expect(listDays('2026-03-28', '2026-03-30')).toEqual(['2026-03-28', '2026-03-29', '2026-03-30'])
+  expect(listDays('2026-10-24', '2026-10-26')).toHaveLength(3)
+  expect(listDays('2026-12-24', 'soon')).toEqual([])
 })
 
 test('a later week stretches the range, and any other starts it anew', () => {

@@ -51,9 +51,9 @@ export function generateDateCellsForMonth(month: Dayjs): (Day | undefined)[][] {
 
 /** Every day from the first to the last. */
 export function listDays(first: DateInput, last: DateInput): Day[] {
-  const days = [toDay(first)]
-  while (days.at(-1)! < toDay(last)) days.push(toDay(dayjs(days.at(-1)).add(1, 'day')))
-  return days
+  const start = dayjs(toDay(first))
+  const count = dayjs(toDay(last)).diff(start, 'day')
+  return Array.from({ length: Math.max(0, count) + 1 }, (_, i) => toDay(start.add(i, 'day')))
 }
 
 export type SelectionMode = 'single' | 'multi' | 'range'

@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react'
 import { View, type ViewProps } from 'react-native'
+import { Entry } from '@/ui/basics/Entry'
 import { useResponsiveValue } from '@/ui/theme/responsive'
 
 type CardGridProps = ViewProps & {
@@ -22,7 +23,7 @@ export function CardGrid({ columns, role, style, children, ...grid }: CardGridPr
             role={role === 'list' ? 'listitem' : undefined}
             style={{ width: `${100 / count}%`, padding: gap / 2 }}
           >
-            {card}
+            {role === 'list' ? <Entry item={card}>{() => card}</Entry> : card}
           </View>
         ))}
       </View>

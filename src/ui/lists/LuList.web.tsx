@@ -1,6 +1,7 @@
-import { Fragment, startTransition, useEffect, useState } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { EmptyState } from '@/ui/basics/EmptyState'
+import { Entry } from '@/ui/basics/Entry'
 import { growRows } from './growRows'
 import type { LuListProps } from './LuList.types'
 
@@ -22,12 +23,16 @@ export function LuList<Item extends { _id: string }>(props: LuListProps<Item>) {
         <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
           {rows.map(item => (
             <View key={item._id} style={{ width: `${100 / columns}%` }}>
-              {children(item)}
+              <Entry item={item}>{children}</Entry>
             </View>
           ))}
         </View>
       ) : (
-        rows.map(item => <Fragment key={item._id}>{children(item)}</Fragment>)
+        rows.map(item => (
+          <Entry key={item._id} item={item}>
+            {children}
+          </Entry>
+        ))
       )}
     </ScrollView>
   )

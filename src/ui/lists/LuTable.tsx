@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { EmptyState } from '@/ui/basics/EmptyState'
+import { Entry } from '@/ui/basics/Entry'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -244,7 +245,13 @@ function ColumnTitle({ column: { title, align, filter, control }, place, onFilte
 type TableRowProps = LineProps & { item: { _id: string }; isMarked: boolean; onPress?: (item: never) => void }
 
 /** A refetch draws a row again only when its record has changed, and of its cells those that show it. */
-const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: TableRowProps) {
+const TableRow = memo((row: TableRowProps) => (
+  <Entry item={row.item} isRow>
+    {() => <Cells {...row} />}
+  </Entry>
+))
+
+function Cells({ item, isMarked, onPress, ...line }: TableRowProps) {
   const styles = useStyles()
   const press = useCallback(() => onPress?.(item as never), [onPress, item])
   const isFirstButton = onPress && !line.columns.some(({ opens }) => opens)
@@ -270,7 +277,7 @@ const TableRow = memo(function TableRow({ item, isMarked, onPress, ...line }: Ta
       {cells}
     </Pressable>
   )
-})
+}
 
 type TableCellProps = ReturnType<typeof cellPlace> & { onPress?: () => void; children: ReactNode }
 

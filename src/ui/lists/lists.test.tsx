@@ -40,6 +40,15 @@ test('a table of the phone scrolls its rows under the titles, and shows a dash f
   for (const text of ['mia', '0', '-']) expect(await screen.findByText(text)).toBeTruthy()
 })
 
+test('a record that can’t be drawn gives way to a line, and the others stand', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const columns = [{ title: 'LABEL_NAME', width: 200, cell: ({ name }: { _id: string; name: string }) => name.trim() }]
+  const damaged = { _id: '2' } as { _id: string; name: string }
+  await renderApp(<LuTable label="Children" columns={columns} data={[{ _id: '1', name: 'Mia' }, damaged]} />)
+  expect(await screen.findByText('Mia')).toBeTruthy()
+  expect(screen.getByText('This entry can’t be shown.')).toBeTruthy()
+})
+
 test('a cell counts as changed when anything that it draws has changed', () => {
   const rooms = ['Acorn']
   const draw = (name: string, more?: object) => ({

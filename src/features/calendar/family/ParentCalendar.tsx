@@ -9,6 +9,7 @@ import { UserRole } from '@/core/enums/users'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { eventItems } from '@/features/calendar/parts/eventItems'
+import { LeftOut } from '@/features/calendar/parts/LeftOut'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -56,7 +57,8 @@ export function ParentCalendar() {
     (event: EventRow) => event.requester_profile?.email === email || event.state === EventState.CANCELED,
     [email],
   )
-  const items = useMemo(() => events?.flatMap(event => eventItems(event, showsState(event))), [events, showsState])
+  const found = useMemo(() => events?.map(event => eventItems(event, showsState(event))), [events, showsState])
+  const items = useMemo(() => found?.flat(), [found])
   const isMonth = period === TimePeriods.MONTHLY
   const isNarrowed = Boolean(searchField.query || filters.event_type_id?.length)
   const nothing = isNarrowed ? `Nothing found ${isMonth ? 'in this month' : 'on this day'}` : 'There are no events'
@@ -84,6 +86,7 @@ export function ParentCalendar() {
           <ErrorPanel retry={refetch} />
         ) : (
           <>
+            <LeftOut found={found ?? []} />
             {isMonth ? (
               <CalendarMonthlyEvent {...view} events={events} showsState={showsState} nothing={nothing} />
             ) : (

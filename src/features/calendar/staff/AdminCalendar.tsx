@@ -2,15 +2,16 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import tags from 'lucide/dist/esm/icons/tags.mjs'
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import { type EventFilter, type EventRow, useAllEventsQuery, useEventQuery } from '@/core/api/events'
+import { type EventFilter, type EventRow, useEventQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
-import { tourDay, useAllToursQuery, useTourQuery } from '@/core/api/tours'
+import { useTourQuery } from '@/core/api/tours'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { EventsFilterButton } from '@/features/calendar/parts/EventsFilterButton'
+import { LeftOut } from '@/features/calendar/parts/LeftOut'
 import { EventTypeSlide } from '@/features/calendar/types/EventTypeSlide'
 import { TourDetailsSlide, type TourDetailsSlideHandle } from '@/features/enrolment/tours/TourDetailsSlide'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -23,14 +24,14 @@ import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { ListBar } from '@/ui/lists/ListBar'
+import { Unread } from '@/ui/notes/Unread'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { AddEventButton } from './AddEventButton'
 import { EventRequestSlide, type EventRequestSlideHandle } from './EventRequestSlide'
 import { EventsListPanel } from './EventsListPanel'
 import { PaymentStatusSlide, type PaymentStatusSlideHandle } from './PaymentStatusSlide'
-import { staffItems } from './staffItems'
-import { tourItem } from './tourItem'
+import { useCalendarItems } from './useCalendarItems'
 
 const periods = [TimePeriods.DAILY, TimePeriods.WEEKLY, TimePeriods.MONTHLY]
 const modes = { daily: 'day', weekly: 'week', monthly: 'month', yearly: undefined } as const
@@ -65,18 +66,8 @@ export function AdminCalendar() {
   const details = useRef<PaymentStatusSlideHandle>(null)
   const visit = useRef<TourDetailsSlideHandle>(null)
 
-  const { period, start_date } = filter
-  const events = useAllEventsQuery({ query: searchField.query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
   const seesTours = useUserAuthority().currentUserHasPermission(['tour.view'])
-  const tours = useAllToursQuery(
-    seesTours ? { filter: { period, start_time: tourDay(start_date), range: true } } : skipToken,
-    keptFresh,
-  )
-  const reads = seesTours ? [events, tours] : [events]
-  // Apart, so that a visit that has changed draws no event anew.
-  const eventItems = useMemo(() => events.currentData?.flatMap(staffItems), [events.currentData])
-  const tourItems = useMemo(() => (seesTours ? tours.currentData?.map(tourItem) : []), [seesTours, tours.currentData])
-  const items = useMemo(() => eventItems && tourItems && [...eventItems, ...tourItems], [eventItems, tourItems])
+  const { reads, unread, found, items } = useCalendarItems(searchField.query, filter, seesTours)
 
   /** Each day opens by what is on, unless a time is wished for. */
   function showDay(start_date: string, time?: string, period = filter.period) {
@@ -95,7 +86,9 @@ export function AdminCalendar() {
   })
   const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, keptFresh).currentData
   useLinked('tourId', linkedTour, tour => {
-    showDay(tour.start_time.slice(0, 10), tour.start_time.slice(11, 16))
+    // A damaged record may have no time.
+    const [day, time = ''] = tour.start_time?.split('T') ?? []
+    showDay(day ?? filter.start_date, time.slice(0, 5))
     visit.current?.showSlide(tour)
   })
 
@@ -138,18 +131,24 @@ export function AdminCalendar() {
       </ListBar>
       <View style={[styles.body, !isWide && styles.stacked]}>
         <PageSheet style={isWide ? styles.calendar : styles.stackedCalendar}>
-          {!items && reads.some(({ isError }) => isError) ? (
+          {unread.length === reads.length ? (
             <MissingAnswers reads={reads} />
           ) : (
-            <UICalendar
-              mode={modes[filter.period]}
-              date={filter.start_date}
-              items={items}
-              timeInView={timeInView}
-              onPressItem={item => ('tour' in item ? visit.current?.showSlide(item.tour) : showEvent(item.event))}
-              onDateChange={date => showDay(DateUtils.serializeDate(date))}
-              onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}
-            />
+            <>
+              {unread.map(part => (
+                <Unread key={part.text} {...part} />
+              ))}
+              <LeftOut found={found} />
+              <UICalendar
+                mode={modes[filter.period]}
+                date={filter.start_date}
+                items={items}
+                timeInView={timeInView}
+                onPressItem={item => ('tour' in item ? visit.current?.showSlide(item.tour) : showEvent(item.event))}
+                onDateChange={date => showDay(DateUtils.serializeDate(date))}
+                onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}
+              />
+            </>
           )}
         </PageSheet>
         <PageSheet style={isWide ? styles.side : styles.stackedSide}>
