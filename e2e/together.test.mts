@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { loungeId } from '../sandbox/seeds/lounge.mts'
-import { filterOf, type Line, openBrowser, openLine, openSchool, signIn } from './school.mts'
+import { askAsNobody, filterOf, type Line, newToken, openBrowser, openLine, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -103,4 +103,27 @@ test('a parent’s request that was changed meanwhile is read before it is turne
   assert.equal((await parent(`GET /events/${ref_id}`)).event.state, 'requested')
   await press(page, 'Confirm')
   await page.getByText('Event has been updated successfully').waitFor()
+})
+
+test('the office and a family change the same registration, and the school has both', async () => {
+  const leadId = idOf('lead of Nadia Schmid')
+  const page = await openAs('admin', `/leads/form/children/add?leadId=${leadId}&studentIndex=0`)
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Eline')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('radio', { name: 'No', exact: true }).waitFor()
+  await page.goto('/leads/form')
+  const update = page.getByRole('button', { name: 'Update Lead' })
+  await update.waitFor()
+
+  const { lead } = await askAsNobody(`GET /leads/${leadId}`)
+  lead.parents[0].basic_profile.workplace = 'The bakery'
+  const recaptcha_token = await newToken('submitLeadForm')
+  await askAsNobody(`PUT /leads/${leadId}`, { lead: { ...lead, recaptcha_token } })
+  await update.click()
+  await page.waitForURL(/leads$/)
+  const { parents, applicants_attributes: children } = (await askAsNobody(`GET /leads/${leadId}`)).lead
+  assert.deepEqual(
+    [parents[0].basic_profile.workplace, children[0].basic_profile.first_name, children.length],
+    ['The bakery', 'Eline', lead.applicants_attributes.length],
+  )
 })

@@ -38,6 +38,12 @@ const textOf = (draft: LeadFormDraft) => {
   return JSON.stringify([parents, authorized_pickups, applicants_attributes, discount_code, payerOf(draft)])
 }
 
+/** The family as the school had it when the draft was last sent or read. */
+export function familyAtSchool({ at_school = '[]' }: LeadFormDraft) {
+  const [parents, authorized_pickups, applicants_attributes] = JSON.parse(at_school)
+  return { parents, authorized_pickups, applicants_attributes } as Partial<LeadRecord>
+}
+
 /** The draft as one that the school has. */
 const asSent = (draft: LeadFormDraft): LeadFormDraft => ({ ...draft, at_school: textOf(draft) })
 

@@ -1,12 +1,14 @@
 import { useRef } from 'react'
-import { type CreateLeadBody, useCreateLeadMutation, useUpdateLeadMutation } from '@/core/api/leads'
+import { latestOf, useReadAnew } from '@/core/api/latestOf'
+import { type CreateLeadBody, leadsApi, useCreateLeadMutation, useUpdateLeadMutation } from '@/core/api/leads'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
 import { ApiToastMessages } from '@/core/store/ApiToastMessages'
 import { useAppDispatch } from '@/core/store/createStore'
-import { type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { familyAtSchool, type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { useSetParams } from '@/shell/router/useSetParams'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { onLatestLead } from './onLatestLead'
 
 /**
  * Sends the draft to the school: as a new lead, or as a change of the one that it has become. Hands out the id of the
@@ -18,6 +20,7 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
   const setParams = useSetParams<{ leadId: string }>()
   const [createLead] = useCreateLeadMutation()
   const [updateLead] = useUpdateLeadMutation()
+  const readLead = useReadAnew(leadsApi.endpoints.lead)
 
   async function sendLead({
     public: isPublic,
@@ -32,7 +35,10 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
       return undefined
     }
     if (_id) {
-      const { data } = await updateLead({ leadId: _id, body: { lead: { ...lead, recaptcha_token } } })
+      const changed =
+        sent.at_school &&
+        (await latestOf(readLead({ leadId: _id }), latest => onLatestLead(lead, familyAtSchool(sent), latest.lead)))
+      const { data } = await updateLead({ leadId: _id, body: { lead: { ...(changed || lead), recaptcha_token } } })
       // The school has it no longer. A token serves once: the new lead needs another.
       if (data && !data.id) return sendLead({ ...facts, public: isPublic })
       if (data) dispatch(leadFormActions.leadSent({ _id, sent }))
