@@ -142,3 +142,24 @@ test('a paper for one family is for no other, and who may not rename files finds
   const { error } = await askSchool(admin, `/assets/${mine.ref_id}`, { assets: { name: 'Yours.pdf' } }, 'PUT')
   assert.equal(error.message, 'You are not allowed to do this.')
 })
+
+test('a folder that can’t be read itself shows what lies in it, and takes nothing until it is there', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'teacher')
+  const album = loungeId('Photos', 'Forest days')
+  const itself = `**/api/v1/folders/${album}`
+  await page.route(itself, route => route.fulfill({ status: 500, json: {} }))
+  await page.goto(`/lounge/${album}`)
+  await page.getByText('Not everything about this folder could be read.').waitFor()
+  await page.getByText(/^Photos \(/i).waitFor()
+  const add = page.getByRole('button', { name: 'Upload' })
+  assert.equal(await add.count(), 0)
+  await page.unroute(itself)
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await add.waitFor()
+
+  // One that has gone says so, whatever could still be read of it.
+  await page.route(itself, route => route.fulfill({ status: 404, json: {} }))
+  await page.reload()
+  await page.getByRole('heading', { name: 'This isn’t here any more' }).waitFor()
+})

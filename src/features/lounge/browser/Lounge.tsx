@@ -1,16 +1,18 @@
 import { useState } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { baseApi } from '@/core/api/baseApi'
+import { isDenied } from '@/core/api/isRefused'
 import type { LoungeMode } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
 import { useAppDispatch } from '@/core/store/createStore'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
-import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { useKeptPlace } from '@/shell/router/useKeptPlace'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
 import { PageScroll } from '@/ui/basics/PageScroll'
+import { Unread } from '@/ui/notes/Unread'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { additionsTo } from './additions'
@@ -47,10 +49,9 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
   const { act, dialogs } = useItemActions(root)
   const [isFiltering, setFiltering] = useState(false)
 
-  // Without any of these, nothing can be said of what lies in the folder.
-  const missing = [reads.roots, reads.groups, reads.folder].filter(
-    ({ currentData, isError }) => isError && !currentData,
-  )
+  const missing = [reads.roots, reads.groups, reads.folder].filter(read => read.error && !recordOf<unknown>(read))
+  // What lies in the folder shows all the same, unless the school says that there is none, or not for this person.
+  const isShown = content.isSomewhere && !missing.some(({ error }) => isDenied(error))
   const hasFab = !isLarge && isInternalUser && folder !== undefined && additions.length > 0
   const readAgain = () => void dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 
@@ -72,9 +73,13 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
             act={act}
             onShowFilters={() => setFiltering(true)}
           />
-          {missing.length > 0 ? (
-            <MissingAnswers reads={missing} />
-          ) : content.isSomewhere ? (
+          {missing.length > 0 && isShown && (
+            <Unread
+              text="Not everything about this folder could be read."
+              retry={() => Promise.all(missing.map(read => read.refetch()))}
+            />
+          )}
+          {isShown ? (
             <FolderContent
               mode={mode}
               providerId={open.providerId}
@@ -83,6 +88,8 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
               actionsOf={actionsOf}
               act={act}
             />
+          ) : missing.length > 0 ? (
+            <MissingAnswers reads={missing} />
           ) : groups?.length === 0 ? (
             // Of a family whose children have no room yet.
             <EmptyState msg="LABEL_NO_FILES_FOUND" noFlex />

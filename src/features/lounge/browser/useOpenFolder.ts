@@ -5,6 +5,7 @@ import { type LoungeMode, useAllFoldersQuery, useFolderAncestorsQuery, useFolder
 import { FolderCategory } from '@/core/enums/lounge'
 import { completePlace, findFolder, sortRootFolders } from '@/features/lounge/parts/loungePlace'
 import { useLoungePermissions } from '@/features/lounge/parts/useLoungePermissions'
+import { recordOf } from '@/shell/pages/MissingAnswers'
 
 /** What lies around a folder seldom changes: whoever goes from one to the next doesn't wait for it again. */
 const around = { refetchOnFocus: true }
@@ -59,8 +60,13 @@ export function useOpenFolder(mode: Exclude<LoungeMode, 'private_share'>) {
     groups,
     /** The way down to the folder, which is the last itself. */
     ancestors,
-    /** Nothing while another folder is on its way: files must not go to the last one. */
-    folder: folderRead.currentData ?? findFolder([...(roots ?? []), ...(groups ?? [])], place.folderId),
+    /**
+     * Nothing while another folder is on its way, or when it couldn't be read: nothing is added to one of which it isn't
+     * known what it is.
+     */
+    folder: folderRead.error
+      ? recordOf(folderRead)
+      : (folderRead.currentData ?? findFolder([...(roots ?? []), ...(groups ?? [])], place.folderId)),
     reads: { roots: rootsRead, ancestors: ancestorsRead, groups: groupsRead, folder: folderRead },
   }
 }
