@@ -17,26 +17,32 @@ class File {
     if (answer.statusCode !== 200) throw new Error(`No file came, but ${answer.statusCode}`)
     file.size = answer.resume().headers['content-length'] ?? 1
   })
-  upload(address, { fieldName, mimeType, parameters, headers }) {
-    const parts = Object.entries(parameters).map(([name, text]) => [`name="${name}"`, text])
+  upload(address, { uploadType, httpMethod: method = 'POST', headers, ...form }) {
     const content = 'x'.repeat(this.name.endsWith('.mov') ? 6_000_000 : 1)
-    parts.push([`name="${fieldName}"; filename="${this.name}"\r\ncontent-type: ${mimeType}`, content])
-    const body = parts.map(([head, text]) => `--part\r\ncontent-disposition: form-data; ${head}\r\n\r\n${text}\r\n`)
-    const all = { ...headers, 'content-type': 'multipart/form-data; boundary=part' }
+    const isForm = uploadType === UploadType.MULTIPART
+    const all = { ...headers, ...(isForm && { 'content-type': 'multipart/form-data; boundary=part' }) }
     return new Promise((done, fail) => {
-      const request = http.request(address, { method: 'POST', headers: all }, async answer => {
+      const request = http.request(address, { method, headers: all }, async answer => {
         let text = ''
         for await (const chunk of answer) text += chunk
         done({ body: text, status: answer.statusCode, headers: {} })
       })
-      request.on('error', fail).end(`${body.join('')}--part--\r\n`)
+      request.on('error', fail).end(isForm ? this.write(form, content) : content)
     })
   }
+  write({ fieldName, mimeType, parameters }, content) {
+    const parts = Object.entries(parameters).map(([name, text]) => [`name="${name}"`, text])
+    parts.push([`name="${fieldName}"; filename="${this.name}"\r\ncontent-type: ${mimeType}`, content])
+    const body = parts.map(([head, text]) => `--part\r\ncontent-disposition: form-data; ${head}\r\n\r\n${text}\r\n`)
+    return `${body.join('')}--part--\r\n`
+  }
 }
+
+const UploadType = { MULTIPART: 1 }
 
 class Directory extends File {
   create() {}
   delete() {}
 }
 
-module.exports = { File, Directory, Paths: { cache: 'file:///cache' }, UploadType: { MULTIPART: 1 } }
+module.exports = { File, Directory, Paths: { cache: 'file:///cache' }, UploadType }

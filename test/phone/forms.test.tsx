@@ -4,7 +4,6 @@ import { AccessibilityInfo, DeviceEventEmitter, Platform } from 'react-native'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { leave, open, openApp, press, see, signIn, type } from './phone'
 
-jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 const mara = idOf('parent@oakvane.test')
 const isIPhone = Platform.OS === 'ios'
 
@@ -60,7 +59,7 @@ test('the keyboard takes its part of each page, and only once', async () => {
 test('menus and calendars say nothing that phones don’t understand', async () => {
   open(`/my-child/${idOf('Ida Brunner of parent@oakvane.test')}?parentId=${mara}`)
   await press('Switch Child')
-  await press('M Moritz Brunner')
+  await press('Moritz Brunner')
   open('/my-store/my-extra-day')
   await press('Pick A Date')
   await press(`Year: ${new Date().getFullYear()}`)

@@ -13,7 +13,8 @@ type Props = {
   nativeID?: string
   activityState?: number
   accessibilityLabel?: string
-  accessibilityState?: { disabled?: boolean }
+  accessibilityElementsHidden?: boolean
+  accessibilityState?: { busy?: boolean; disabled?: boolean }
   onChange?: (event: object) => void
   onClick?: (event: object) => void
   onAccessibilityEscape?: () => void
@@ -104,29 +105,35 @@ const isSignedIn = (drawn: Drawn) => drawn.props.nativeID === 'page' || /^(log|s
 export const open = (address: string) => router.push(address as never)
 
 /** Waits for a text, which may stand within a longer one. */
-export const see = (text: string) =>
-  find(`text “${text}”`, drawn => drawn.type === 'RCTText' && wordsOf(drawn).includes(text))
+export const see = (text: string) => find(`text “${text}”`, isText(text))
 
-/** Presses what has exactly this name. */
-export async function press(name: string) {
-  const { props } = await find(
-    `“${name}” to press`,
-    drawn => drawn.props.onClick && !drawn.props.accessibilityState?.disabled && wordsOf(drawn) === name,
-  )
-  await pause()
+/** Waits until a text has gone. */
+export const miss = (text: string) => until(`page without “${text}”`, () => !inFront().some(isText(text)))
+
+const isText =
+  (text: string) =>
+  ({ type, children = [] }: Drawn) =>
+    type === 'RCTText' && children.map(wordsOf).join(' ').includes(text)
+
+/** Presses what has this name, whole unless it is a pattern. */
+export async function press(name: string | RegExp) {
+  const isMeant = (words: string) => (typeof name === 'string' ? words === name : name.test(words))
+  const { props } = await reach(`“${name}” to press`, drawn => {
+    const { onClick, accessibilityState: { busy, disabled } = {} } = drawn.props
+    return onClick && !busy && !disabled && isMeant(wordsOf(drawn))
+  })
   props.onClick!({ preventDefault() {}, stopPropagation() {} })
 }
 
 /** Leaves the dialog or menu in front, by Android’s back key or the gesture of VoiceOver. */
 export async function leave() {
   const key = Platform.OS === 'ios' ? 'onAccessibilityEscape' : 'onRequestClose'
-  await pause()
-  const { props } = await find('layer to leave', ({ props }) => props[key])
+  const { props } = await reach('layer to leave', ({ props }) => props[key])
   props[key]!()
 }
 
 export async function type(field: string, text: string) {
-  const { props } = await find(`field “${field}”`, isField(field))
+  const { props } = await reach(`field “${field}”`, isField(field))
   props.onChange!({ nativeEvent: { text } })
 }
 
@@ -158,8 +165,12 @@ const isField =
 export const countAreas = () =>
   list(screen.toJSON() as Drawn | null, true).filter(({ props }) => props.nativeID === 'page').length
 
-/** A finger is slower than React. */
-const pause = () => new Promise(done => setTimeout(done, 50))
+/** Finds what somebody is about to touch. A finger is slower than React. */
+async function reach(what: string, isMeant: (drawn: Drawn) => unknown) {
+  await find(what, isMeant)
+  await new Promise(done => setTimeout(done, 50))
+  return find(what, isMeant)
+}
 
 const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, () => inFront().find(isMeant))
 
@@ -169,8 +180,9 @@ async function until<Found>(what: string, look: () => Found): Promise<NonNullabl
     const found = look()
     if (found) return found
   }
-  const words = inFront().filter(({ type }) => type === 'RCTText')
-  throw new Error(`There is no ${what}, but: ${words.map(wordsOf).join(' | ')}`)
+  const texts = inFront().filter(({ type, props }) => type === 'RCTText' || props.onClick || props.onChange)
+  const words = new Set(texts.map(wordsOf))
+  throw new Error(`There is no ${what}, but: ${[...words].join(' | ')}`)
 }
 
 /** What can be seen and touched: an open dialog covers the page. */
@@ -195,7 +207,10 @@ function list(drawn: Drawn | string | null, withHiddenPages = false, into: Drawn
 const styleOf = (style: unknown): Record<string, unknown> =>
   Array.isArray(style) ? Object.assign({}, ...style.map(styleOf)) : ((style ?? {}) as Record<string, unknown>)
 
-const wordsOf = (drawn: Drawn | string): string =>
-  typeof drawn === 'string'
-    ? drawn
-    : (drawn.props.accessibilityLabel ?? (drawn.children ?? []).map(wordsOf).join(' ').trim())
+/** As those who listen hear it. */
+function wordsOf(drawn: Drawn | string): string {
+  if (typeof drawn === 'string') return drawn
+  const { accessibilityLabel, accessibilityElementsHidden } = drawn.props
+  if (accessibilityElementsHidden) return ''
+  return (accessibilityLabel ?? (drawn.children ?? []).map(wordsOf).join(' ')).trim()
+}

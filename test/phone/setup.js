@@ -81,6 +81,7 @@ jest.mock('expo-image-picker', () => ({
     assets: [{ uri: 'file:///photo.jpg', type: 'image', mimeType: 'image/jpeg', fileName: 'photo.jpg' }],
   }),
 }))
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: {},
   ImageManipulator: { manipulate: uri => ({ renderAsync: async () => ({ saveAsync: async () => ({ uri }) }) }) },

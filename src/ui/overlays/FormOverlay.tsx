@@ -8,17 +8,14 @@ import type { OverlayProps } from './Overlay.types'
  * An `Overlay` that may hold a form. What was entered in it goes when somebody presses Cancel or the close mark; Escape,
  * the way back and a press beside it happen by mistake, too, and ask first.
  */
-export function FormOverlay({ isOpen, ...layer }: OverlayProps) {
-  return isOpen ? <OpenOverlay {...layer} /> : null
-}
-
-function OpenOverlay({ onClose, children, ...layer }: Omit<OverlayProps, 'isOpen'>) {
+export function FormOverlay({ isOpen, onClose, children, ...layer }: OverlayProps) {
   const [forms] = useState(() => new Set<() => boolean>())
   const [isAsking, setAsking] = useState(false)
+  if (isAsking && !isOpen) setAsking(false)
   return (
     <Overlay
       {...layer}
-      isOpen
+      isOpen={isOpen}
       onClose={onClose}
       onEscape={() => ([...forms].some(hasEntries => hasEntries()) ? setAsking(true) : onClose?.())}
     >

@@ -65,7 +65,17 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
   const unsent = useRef<FormSession<Values>>(undefined)
-  return dialog.isOpen ? <OpenModal {...dialog} unsent={unsent} /> : null
+  const isSmall = useSmMediaQuery()
+  return (
+    <FormOverlay
+      isOpen={dialog.isOpen}
+      onClose={() => void dialog.onClose?.()}
+      label={translate(dialog.headingText)}
+      at={isSmall ? 'bottom' : 'center'}
+    >
+      <OpenModal {...dialog} unsent={unsent} />
+    </FormOverlay>
+  )
 }
 
 const useStyles = themed(theme => ({
@@ -127,67 +137,65 @@ function OpenModal<Values extends object>({
   }
 
   return (
-    <FormOverlay isOpen onClose={close} label={heading} at={isSmall ? 'bottom' : 'center'}>
-      <View
-        style={[
-          styles.box,
-          { backgroundColor: theme.color(bgColor) },
-          isSmall ? styles.small : styles.wide,
-          isSmall
-            ? { paddingBottom: insets.bottom }
-            : { width: widths[modalSize], height: contentHeight, minHeight: minH },
-        ]}
-      >
-        <OverlayHeader
-          title={heading}
-          tone="tenant"
-          start={iconName && <HeaderMark icon={iconName} color="white" onPress={close} testID="backArrow" />}
-          onClose={showCloseButton || !isSmall ? close : undefined}
-        />
-        <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
-          {({ valid, validating, submitting }) => (
-            <FormArea
-              form={entered && (form as unknown as FormApi)}
-              entered={entered}
-              onSubmit={() => !submitDisabled && !loading && form.submit()}
-            >
-              <View style={styles.fields}>
-                <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
-                  {keptAs && isResumed && <KeptHint />}
-                  {children}
-                </OverlayBody>
-                {notice && <View style={[styles.notice, !isSmall && styles.noticeAbove]}>{notice}</View>}
-              </View>
-              {!hideFooter && (primaryBtnText || secondaryBtnText) && (
-                <OverlayFooter align={btnAlignment}>
-                  {secondaryBtnText && (
-                    <LuButton
-                      variant="outline"
-                      testID={`${translate(secondaryBtnText)}Btn`}
-                      onPress={cancel}
-                      style={isSmall && { flex: 1 }}
-                    >
-                      {secondaryBtnText}
-                    </LuButton>
-                  )}
-                  {primaryBtnText && (
-                    <SendButton
-                      testID={`${translate(primaryBtnText)}Btn`}
-                      isDisabled={!valid || validating || submitDisabled}
-                      isLoading={loading || submitting}
-                      isLoadingText={primaryBtnText}
-                      backgroundColor={btnBgColor}
-                      style={isSmall && { flex: 1 }}
-                    >
-                      {primaryBtnText}
-                    </SendButton>
-                  )}
-                </OverlayFooter>
-              )}
-            </FormArea>
-          )}
-        </Form>
-      </View>
-    </FormOverlay>
+    <View
+      style={[
+        styles.box,
+        { backgroundColor: theme.color(bgColor) },
+        isSmall ? styles.small : styles.wide,
+        isSmall
+          ? { paddingBottom: insets.bottom }
+          : { width: widths[modalSize], height: contentHeight, minHeight: minH },
+      ]}
+    >
+      <OverlayHeader
+        title={heading}
+        tone="tenant"
+        start={iconName && <HeaderMark icon={iconName} color="white" onPress={close} testID="backArrow" />}
+        onClose={showCloseButton || !isSmall ? close : undefined}
+      />
+      <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
+        {({ valid, validating, submitting }) => (
+          <FormArea
+            form={entered && (form as unknown as FormApi)}
+            entered={entered}
+            onSubmit={() => !submitDisabled && !loading && form.submit()}
+          >
+            <View style={styles.fields}>
+              <OverlayBody style={styles.body} contentContainerStyle={[styles.body, { padding: bodyPadding }]}>
+                {keptAs && isResumed && <KeptHint />}
+                {children}
+              </OverlayBody>
+              {notice && <View style={[styles.notice, !isSmall && styles.noticeAbove]}>{notice}</View>}
+            </View>
+            {!hideFooter && (primaryBtnText || secondaryBtnText) && (
+              <OverlayFooter align={btnAlignment}>
+                {secondaryBtnText && (
+                  <LuButton
+                    variant="outline"
+                    testID={`${translate(secondaryBtnText)}Btn`}
+                    onPress={cancel}
+                    style={isSmall && { flex: 1 }}
+                  >
+                    {secondaryBtnText}
+                  </LuButton>
+                )}
+                {primaryBtnText && (
+                  <SendButton
+                    testID={`${translate(primaryBtnText)}Btn`}
+                    isDisabled={!valid || validating || submitDisabled}
+                    isLoading={loading || submitting}
+                    isLoadingText={primaryBtnText}
+                    backgroundColor={btnBgColor}
+                    style={isSmall && { flex: 1 }}
+                  >
+                    {primaryBtnText}
+                  </SendButton>
+                )}
+              </OverlayFooter>
+            )}
+          </FormArea>
+        )}
+      </Form>
+    </View>
   )
 }

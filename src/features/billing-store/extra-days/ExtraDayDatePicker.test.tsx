@@ -2,6 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Form } from 'react-final-form'
 import type { CareValues } from '@/features/billing-store/parts/careForm'
 import { LuButton } from '@/ui/basics/LuButton'
+import { FormArea } from '@/ui/overlays/FormArea'
+import { SendButton } from '@/ui/overlays/SendButton'
 import { renderApp } from '../../../../test/render'
 import type { Answer, Sent } from '../../../../test/school'
 import { ExtraDayDatePicker } from './ExtraDayDatePicker'
@@ -35,11 +37,11 @@ async function openPicker(editDate?: string) {
       {({ form, valid, values }) => {
         held.values = values
         return (
-          <>
+          <FormArea onSubmit={() => {}}>
             <LuButton onPress={() => form.batch(() => form.change('child_id', 'ida'))}>Ida</LuButton>
-            <LuButton isDisabled={!valid}>Register</LuButton>
+            <SendButton isDisabled={!valid}>Register</SendButton>
             <ExtraDayDatePicker editDate={editDate} />
-          </>
+          </FormArea>
         )
       }}
     </Form>,
@@ -68,7 +70,7 @@ async function openPicker(editDate?: string) {
 const pick = async (day: string) =>
   fireEvent.press(await screen.findByRole('button', { name: new RegExp(` ${day} March 2026$`) }))
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
-const canRegister = () => screen.queryByRole('button', { name: 'Register', disabled: false }) !== null
+const canRegister = () => screen.queryByRole('button', { name: 'Register', disabled: false, busy: false }) !== null
 
 test('late answers count for the child that is still chosen, and nothing is registered before its price is known', async () => {
   const { answer, days, cost } = await openPicker()
@@ -82,6 +84,8 @@ test('late answers count for the child that is still chosen, and nothing is regi
   await waitFor(() => expect([cost(), canRegister()]).toEqual([320, true]))
 
   await pick('5')
+  // It would be booked without that day.
+  await waitFor(() => expect(canRegister()).toBe(false))
   await press('Ida')
   await answer('lena 05')
   // Nobody expects her earlier.

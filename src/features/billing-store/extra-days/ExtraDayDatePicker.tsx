@@ -16,6 +16,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { LuField } from '@/ui/fields/LuField'
 import { AlertMessage } from '@/ui/notes/AlertMessage'
+import { useHold } from '@/ui/overlays/sending'
 import { useRevealed } from '@/ui/overlays/useRevealed'
 import { themed } from '@/ui/theme/theme'
 import { priceOfExtraDays } from './extraDayRules'
@@ -48,6 +49,8 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
   const [chosen, setChosen] = useState<string>()
   const [warning, setWarning] = useState<string>()
   const [readSchedule, { isFetching }] = useLazyExtraDayScheduleQuery()
+  // Whoever is quick would book without the day, or leave the request on its old one.
+  useHold(isFetching)
   const lastChosen = useRef<string>(undefined)
   const isShown = useRef(false)
 
