@@ -92,10 +92,10 @@ export const isRelativeOf = (person: User, user: User) => {
   return childrenOf(person._id).some(child => own.includes(child))
 }
 
-/** A person's profile, as far as somebody may know it. Whoever changes it sends all of it back. */
-function shownProfile(person: User, user: User) {
+/** A person's profile, as far as somebody may know it. Whoever changes it, by whichever right, sends all of it back. */
+export function shownProfile(person: User, user: User, right = `user.update.${person.role.name}`) {
   if (person === user || isAdministrator(user)) return { ...person.profile, primary: paysOf(person) }
-  const knowsPerson = isRelativeOf(person, user) || mayDo(user, `user.update.${person.role.name}`)
+  const knowsPerson = isRelativeOf(person, user) || mayDo(user, right)
   return knowsPerson ? openProfile(person) : contactOf(person)
 }
 

@@ -19,7 +19,7 @@ import {
 } from '../families.mts'
 import { finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import { dietOf, keepDiet } from '../lunches.mts'
-import { isAdministrator } from '../people.mts'
+import { isAdministrator, shownProfile } from '../people.mts'
 import { guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'
@@ -139,9 +139,10 @@ guarded('GET /children/:id/authorized_pickups', ({ params }, user) => {
   const { pickup_ids } = seenChild(user, params.id!)
   const mayReadPins = isParentOf(user, params.id!) || isAdministrator(user)
   return {
-    authorized_pickups: pickup_ids.map(personById).map(({ _id, email, profile }) => {
-      const { attendance_pin_code, ...rest } = profile
-      return { _id, email, profile: mayReadPins || _id === user._id ? { ...rest, attendance_pin_code } : rest }
+    authorized_pickups: pickup_ids.map(personById).map(pickup => {
+      const { _id, email, profile } = pickup
+      const pin = mayReadPins && { attendance_pin_code: profile.attendance_pin_code }
+      return { _id, email, profile: { ...shownProfile(pickup, user, 'school.student.update'), ...pin } }
     }),
   }
 })
