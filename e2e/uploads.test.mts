@@ -2,7 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, choosePhoto, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { loungeId } from '../sandbox/seeds/lounge.mts'
+import { askSchool, chooseFile, choosePhoto, openBrowser, openSchool, phone, signIn } from './school.mts'
 import { watchTraffic } from './traffic.mts'
 
 openSchool()
@@ -10,7 +11,11 @@ openSchool()
 const childPage = (name: string) => `/my-child/${idOf(`${name} Brunner of parent@oakvane.test`)}`
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click()
-const paper = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+const paper = (name: string, size = 8) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer: Buffer.alloc(size, '%PDF-1.4'),
+})
 
 /** Has the files of a page wait on their way; each goes on, in the order in which they left, when it is called for. */
 async function holdUploads(page: Page) {
@@ -101,4 +106,54 @@ test('a photo and a cover photo that arrive one right after the other are both k
   await page.getByText('Updated successfully').nth(1).waitFor()
   const { child } = await askSchool(page, childPage('Nils').replace('my-child', 'children'))
   assert.deepEqual([child.basic_profile.avatar.url, child.basic_profile.cover_photo.url], photos)
+})
+
+test('in twenty seconds on a weak line the office plans an event and tidies the lounge, and its files arrive', async () => {
+  const weak = { latency: 400, speed: 200_000 }
+  const files = 480_000
+  const openOffice = async (at: string) => {
+    const page = await openBrowser()
+    await signIn(page, 'admin')
+    await page.goto(at)
+    return page
+  }
+  const write = (page: Page, name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
+
+  async function planEvent() {
+    const page = await openOffice('/calendar')
+    await press(page, 'Add Event')
+    await page.getByRole('radio', { name: 'General Events' }).click()
+    await (await watchTraffic(page)).slowDown(weak)
+    await chooseFile(page, 'Add attachments', paper('Packing list.pdf', files))
+    await write(page, 'Event Name', 'Snow Festival')
+    await write(page, 'Event description', 'Bring a sledge.')
+    for (const [field, isDay] of [['Start Date', true], ['Start Time'], ['End Time']] as const) {
+      await page.getByRole('combobox', { name: field }).press('Enter')
+      if (isDay) await page.getByRole('gridcell').first().waitFor()
+      if (isDay) await page.keyboard.press('Enter')
+      await press(page, 'OKAY')
+    }
+    await page.getByText('Packing list.pdf').waitFor()
+    await press(page, 'Next')
+    await press(page, 'Add')
+    await page.getByText('Event has been created successfully').waitFor()
+  }
+
+  async function tidyUp() {
+    const page = await openOffice(`/lounge/${loungeId('Photos')}`)
+    await page.getByRole('button', { name: 'Actions for Climbing.jpg' }).waitFor()
+    await (await watchTraffic(page)).slowDown(weak)
+    await chooseFile(page, 'Upload Media Files', { ...paper('Snow.jpg', files), mimeType: 'image/jpeg' })
+    await press(page, 'Actions for Climbing.jpg')
+    await page.getByRole('menuitem', { name: 'Rename' }).click()
+    await write(page, 'Name', 'On the wall.jpg')
+    await press(page, 'Done')
+    await page.getByRole('link', { name: 'Forest days', exact: true }).click()
+    await page.getByText('Uploading "Snow.jpg"').waitFor({ state: 'detached' })
+    await page.goBack()
+    for (const name of ['Snow.jpg', 'On the wall.jpg'])
+      await page.getByRole('link', { name, exact: true }).first().waitFor()
+  }
+
+  await Promise.all([planEvent(), tidyUp()])
 })
