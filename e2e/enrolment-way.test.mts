@@ -27,11 +27,18 @@ async function fill(page: Page, texts: Record<string, string>) {
   for (const [name, text] of Object.entries(texts)) await field(page, name).fill(text)
 }
 
+/** The phone drops the page before it is done. */
+async function goOn(page: Page, button = 'Continue') {
+  await page.reload()
+  await page.getByText('What you typed earlier is still here').waitFor()
+  await press(page, button)
+}
+
 async function enterParent(page: Page, name: string, relation: string, number: string) {
   await fill(page, { 'First name': name, 'Last name': 'Lang', Email: `${name}@example.test`, 'Phone Number': number })
   await pick(page, 'Relation', relation)
   await pick(page, 'Sex', relation === 'Mother' ? 'Female' : 'Male')
-  await press(page, 'Continue')
+  await goOn(page)
 }
 
 async function enterChild(page: Page, name: string, months: number) {
@@ -45,7 +52,7 @@ async function enterChild(page: Page, name: string, months: number) {
   await card(page, 'Girl').click()
   await pickDay(page, 'Date', 1)
   await pick(page, 'Add Custodian', 'rosa@example.test')
-  await press(page, 'Continue')
+  await goOn(page)
 }
 
 async function confirmEmails(page: Page) {
@@ -63,6 +70,7 @@ async function reopen(page: Page) {
   const next = await page.context().newPage()
   await page.close()
   await next.goto('/onboarding')
+  await press(next, 'Go On with It')
   await section(next, 'Registration Form').click()
   return next
 }
@@ -107,7 +115,7 @@ test('a family that has never been here registers two children on a phone, pays 
   await fill(page, home)
   await pick(page, 'Email Address', 'max@example.test')
   await page.getByRole('checkbox').click()
-  await press(page, 'Save')
+  await goOn(page, 'Save')
   await page.getByText('Unconfirmed email').waitFor()
   await confirmEmails(page)
   await page.goBack()
@@ -121,7 +129,7 @@ test('a family that has never been here registers two children on a phone, pays 
   await page.getByRole('checkbox', { name: 'Nuts' }).click()
   await attach(page)
   await page.getByText('Attachment 1').waitFor()
-  await press(page, 'Continue')
+  await goOn(page)
   await card(page, '4 Mornings').click()
   await shows(ida)
   await press(page, 'Save')
@@ -133,7 +141,10 @@ test('a family that has never been here registers two children on a phone, pays 
   await press(page, 'Redeem')
   await section(page, 'Child’s Information, Edit').click()
   await enterChild(page, 'Mia', 50)
-  await press(page, 'Continue')
+  await card(page, 'Yes').click()
+  await fill(page, { 'Name of health issue': 'Pollen' })
+  await page.getByRole('checkbox', { name: 'Nuts' }).click()
+  await goOn(page)
   await card(page, '4 Mornings').click()
   await press(page, 'Add Afternoons and Extended Care')
   await page.getByRole('radio', { name: '1 - 4 Afternoons' }).click()
@@ -151,7 +162,7 @@ test('a family that has never been here registers two children on a phone, pays 
   await fill(page, { 'First Name': 'Elsbeth', 'Last Name': 'Lang', 'Phone Number': '791234569' })
   await fill(page, { Email: 'elsbeth@example.test' })
   await pick(page, 'Relation', 'Extended Family')
-  await press(page, 'Continue')
+  await goOn(page)
   await press(page, 'Next')
 
   await press(page, 'Pay Now')
@@ -184,7 +195,15 @@ test('a family that has never been here registers two children on a phone, pays 
   // The office offers both a place, and their family signs. The eldest has what was promised to several siblings.
   const firstBills = { 'Ida Lang': ida / 2 - 300, 'Mia Lang': mia / 2 - mia / 10 - 300 }
   const office = await openLine('admin')
-  const [{ students }] = (await office('GET /leads?query=lang')).leads
+  const [{ _id: leadId, students }] = (await office('GET /leads?query=lang')).leads
+  const { lead } = await office(`GET /leads/${leadId}`)
+  assert.deepEqual(
+    lead.applicants_attributes.map(({ health_profiles }: { health_profiles: { name: string }[] }) =>
+      health_profiles.map(({ name }) => name),
+    ),
+    [['Bees'], ['Pollen']],
+  )
+  assert.equal(lead.invoice_email, 'max@example.test')
   for (const { _id, name } of students as { _id: string; name: keyof typeof firstBills }[]) {
     await office(`PUT /applicants/${_id}/update_state`, { state: 'processing', start_date: addDays(today(), 40) })
     await page.goto((await mails()).findLast(link => link.includes('/contract?'))!)

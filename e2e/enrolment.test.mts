@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import { field, press } from './faults/describe.mts'
 import { askSchool, desk, fillSignIn, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -67,6 +68,70 @@ test('everybody at a device finds their own form, in every window', async () => 
   await second.getByRole('button', { name: 'Sign In', exact: true }).waitFor()
   await page.goto('/onboarding/form')
   await section(page, 'Child’s Information, Edit').waitFor()
+})
+
+const begun = (page: Page) => page.getByRole('heading', { name: 'A registration has been begun on this device' })
+
+test('no registration goes by an address alone, nor shows to the next visitor before a question', async () => {
+  const page = await openBrowser(phone)
+  await page.goto('/onboarding/form/parents/add')
+  await field(page, 'First name').fill('Samira')
+  for (const address of ['?init=1', `?leadId=${nadia}`]) {
+    await page.goto(`/onboarding/form${address}`)
+    await begun(page).waitFor()
+    await press(page, 'Go On with It')
+    await page.waitForURL('**/onboarding/form')
+  }
+  await page.goto('/onboarding/form/parents/add')
+  assert.equal(await field(page, 'First name').inputValue(), 'Samira')
+
+  // What the school knows of the next family comes in after the answer.
+  const next = await page.context().newPage()
+  await next.goto(`/onboarding?tour_id=${idOf('tour of Lea Hofer')}`)
+  await begun(next).waitFor()
+  await press(next, 'Begin Anew')
+  await next.waitForURL('**/onboarding')
+  await section(next, 'Registration Form').click()
+  await section(next, 'Parental Information, Add').click()
+  await press(next, 'Continue')
+  assert.equal(await field(next, 'First name').inputValue(), 'Lea')
+  await next.goto(`/onboarding/form?leadId=${nadia}`)
+  await press(next, 'Open the Other One')
+  await next.getByText('Elin Schmid, Tara Schmid').waitFor()
+
+  // It opens by its own link, and once more without a question when the page is loaded again.
+  const last = await page.context().newPage()
+  await last.goto(`/onboarding/form?leadId=${nadia}`)
+  await last.getByText('Elin Schmid, Tara Schmid').waitFor()
+  await last.goto('/onboarding/form')
+  await last.getByText('Elin Schmid, Tara Schmid').waitFor()
+})
+
+test('what the office has entered for a family goes with “Log out”, after a question; a parent isn’t asked', async () => {
+  const page = await openBrowser(desk)
+  const logOut = async () => {
+    await page.getByTestId('profileMenu').click()
+    await page.getByRole('menuitem', { name: 'Log out' }).click()
+  }
+  const enterChild = async (list: string) => {
+    await page.getByTestId('profileMenu').first().waitFor()
+    await page.goto(list)
+    await press(page, 'Register')
+    await field(page, 'First Name').fill('Samira')
+  }
+  await signIn(page, 'parent2')
+  await enterChild(`/my-profile/${idOf('parent2@oakvane.test')}/children`)
+  await page.goto('/my-profile')
+  await logOut()
+  await fillSignIn(page, 'admin@oakvane.test')
+  await enterChild('/leads/form/children')
+  await logOut()
+  await press(page, 'Discard Changes')
+  const signInButton = page.getByRole('button', { name: 'Sign In', exact: true })
+  await signInButton.waitFor()
+  const stored = await page.evaluate(() => localStorage.getItem('persist:root')!)
+  assert.equal(stored.split('Samira').length, 2)
+  assert.ok(stored.includes(idOf('parent2@oakvane.test')))
 })
 
 test('the office enrols a family that the school knows, and corrects a lead; nothing of it stays in the form', async () => {

@@ -1,7 +1,14 @@
 import type { StoredLead } from '../api/leads'
 import { StudentStage } from '../enums/students'
 import { UserMaritalStatus } from '../enums/users'
-import { leadFormActions as actions, emptyDraft, hasUnsent, type LeadFormDraft, leadFormSlice } from './leadFormSlice'
+import {
+  leadFormActions as actions,
+  emptyDraft,
+  hasUnsent,
+  isUnsaved,
+  type LeadFormDraft,
+  leadFormSlice,
+} from './leadFormSlice'
 
 type Action = Parameters<typeof leadFormSlice.reducer>[1]
 const after = (steps: Action[], draft: LeadFormDraft = emptyDraft('draft')) =>
@@ -168,11 +175,32 @@ test('a draft knows what the school doesn’t have yet', () => {
     expect(hasUnsent(after([actions.leadSent({ _id: 'lead', sent }), ...steps], sent))).toBe(expected)
 })
 
+test('what is typed beside a draft would be lost with it, and goes with it alone', () => {
+  const type = (text?: string, creation_id = 'draft') => actions.keepTyped({ creation_id, form: 'parent', text })
+  const known = { ...emptyDraft('draft'), _id: 'lead' }
+  const read = (_id: string) => actions.updateLeadForm({ ...stored, _id })
+  expect(isUnsaved(after([]))).toBe(false)
+  expect(isUnsaved(after([actions.upsertLeadForm({ parents: after(family).parents })]))).toBe(false)
+  const cases: [Action[], boolean][] = [
+    [[type('Ida')], true],
+    [[type('Ida'), type()], false],
+    [[type('Ida', 'that of the last person')], false],
+    [[type('Ida'), read('lead')], true],
+    [[type('Ida'), read('other')], false],
+    [[type('Ida'), actions.reset()], false],
+  ]
+  for (const [steps, expected] of cases) expect(isUnsaved(after(steps, known))).toBe(expected)
+})
+
 test('a merge takes what has a value, and of the index also 0 and -1', () => {
   const before = { ...emptyDraft('draft'), discount_type: 50, invoice_email: 'a@a.ch', invoice_email_index: 1 }
   const merge = (part: Partial<LeadFormDraft>) => after([actions.upsertLeadForm(part)], before)
   expect(merge({ discount_type: 0, invoice_email: '', status: 'archived' })).toEqual(before)
-  expect(merge({ invoice_email_index: 0, parents: [] })).toEqual({ ...before, invoice_email_index: 0, parents: [] })
+  expect(merge({ invoice_email_index: 0, parents: [] })).toMatchObject({
+    ...before,
+    invoice_email_index: 0,
+    parents: [],
+  })
   expect(merge({ invoice_email_index: -1 }).invoice_email_index).toBe(-1)
 })
 

@@ -10,23 +10,16 @@ import { daysOfWeek } from '../utils/daysOfWeek'
 import { isSameChoice } from '../utils/isSameChoice'
 import { randomId } from '../utils/randomId'
 
-/** The last page about the parents, as it is filled in. */
-export type AddressStep = Address & {
-  /** Of the parent who pays. */
-  invoice_email?: string
-  toc_accepted?: boolean
-}
-
 /** The one enrolment request that somebody is filling in on this device. */
 export type LeadFormDraft = LeadRecord & {
   /** Tells this draft from every other, here and at the school: sent twice, it is still one lead. */
   creation_id: string
   /** The place in `parents` of who pays; absent until somebody has chosen. */
   invoice_email_index?: number
-  /** Waits until the parents have confirmed their e-mails: only then does the family have an address. */
-  address_step?: AddressStep
   /** What the school has of it, as text. */
   at_school?: string
+  /** What was typed on its pages and isn't part of it yet, as text, by the names of their forms. */
+  typed?: Record<string, string>
 }
 
 /** The e-mail of the parent who gets the invoices: the first one, until somebody has chosen. */
@@ -48,7 +41,14 @@ export function familyAtSchool({ at_school = '[]' }: LeadFormDraft) {
 const asSent = (draft: LeadFormDraft): LeadFormDraft => ({ ...draft, at_school: textOf(draft) })
 
 /** Whether something has been changed since the school got it. */
-export const hasUnsent = (draft: LeadFormDraft) => draft.at_school !== textOf(draft)
+export const hasUnsent = (draft: LeadFormDraft) => (draft.at_school ?? nothing) !== textOf(draft)
+
+/** Whether something would be lost with it, be it only typed yet. */
+export const isUnsaved = (draft: LeadFormDraft) => draft.typed !== undefined || hasUnsent(draft)
+
+/** Whether it tells anything of a family. */
+export const isBegun = (draft: LeadFormDraft) =>
+  draft._id !== undefined || draft.typed !== undefined || textOf(draft) !== nothing
 
 export const emptyParent = (): LeadParent => ({
   basic_profile: {
@@ -92,6 +92,8 @@ export const emptyDraft = (creation_id: string): LeadFormDraft => ({
   applicants_attributes: [],
   invoice_email: '',
 })
+
+const nothing = textOf(emptyDraft(''))
 
 /** Somebody else is here, or another window has gone on with the draft. */
 export const draftOpened = createAction<LeadFormDraft>('leadForm/opened')
@@ -260,12 +262,17 @@ export const leadFormSlice = createSlice({
       const pickup = draft.authorized_pickups[payload.pickerIndex]
       if (pickup) pickup.basic_profile = payload.pickerProfile
     },
-    keepAddressStep(draft, { payload }: PayloadAction<AddressStep>) {
-      draft.address_step = payload
+    /** Keeps what is typed on a page of that draft, or forgets it. */
+    keepTyped(draft, { payload }: PayloadAction<{ creation_id: string; form: string; text?: string }>) {
+      const { creation_id, form, text } = payload
+      // By now, somebody else may be here.
+      if (creation_id !== draft.creation_id || draft.typed?.[form] === text) return
+      const { [form]: _, ...others } = draft.typed ?? {}
+      const typed = text === undefined ? others : { ...others, [form]: text }
+      draft.typed = Object.keys(typed).length > 0 ? typed : undefined
     },
     updateAddress(draft, { payload }: PayloadAction<Address>) {
       for (const { basic_profile } of draft.parents) basic_profile.addresses = [payload]
-      draft.address_step = undefined
     },
     updateInvoiceEmailIndex(draft, { payload }: PayloadAction<number>) {
       draft.invoice_email_index = payload
@@ -277,6 +284,8 @@ export const leadFormSlice = createSlice({
         const { _id, discount_code, discount_type, status, tour_completion_notes } = lead
         const { parents = [], authorized_pickups = [], applicants_attributes = [], invoice_email = '' } = lead
         const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
+        // Read anew, it is still the same draft, in every window.
+        const { creation_id, typed } = _id && _id === draft._id ? draft : { ...meta, typed: undefined }
         return asSent({
           _id,
           discount_code,
@@ -288,8 +297,8 @@ export const leadFormSlice = createSlice({
           applicants_attributes,
           invoice_email,
           invoice_email_index: Math.max(payer, 0),
-          // Read anew, it is still the same draft, in every window.
-          creation_id: _id && _id === draft._id ? draft.creation_id : meta.creation_id,
+          creation_id,
+          typed,
         })
       },
     },

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { openStore } from '../../../test/school'
 import { sessionApi } from '../api/session'
-import { UserMaritalStatus } from '../enums/users'
+import { UserMaritalStatus, UserRole } from '../enums/users'
 import { leadFormActions as actions, emptyDraft } from './leadFormSlice'
 
 const mockWindows: (() => unknown)[] = []
@@ -9,7 +9,7 @@ jest.mock('../services/otherWindows', () => ({ onOtherWindow: (look: () => unkno
 
 const key = 'persist:root'
 const settled = () => new Promise(done => setTimeout(done, 5))
-const { authenticatedStatus, deleteCurrentUser } = sessionApi.endpoints
+const { authenticatedStatus, deleteCurrentUser, followSession, userSignOut } = sessionApi.endpoints
 const nobody = { 'GET /authenticated': { json: { authenticated: false } } }
 
 beforeEach(async () => {
@@ -21,7 +21,7 @@ beforeEach(async () => {
 async function openWindow(answers: Parameters<typeof openStore>[0] = nobody) {
   const { store, persistor } = openStore(answers)
   const draft = () => store.getState().leadForm
-  async function be(name?: string) {
+  async function be(name?: string, role: UserRole = UserRole.PARENT) {
     store.dispatch(
       sessionApi.util.upsertQueryEntries([
         { endpointName: 'authenticatedStatus', arg: undefined, value: name !== undefined },
@@ -30,7 +30,7 @@ async function openWindow(answers: Parameters<typeof openStore>[0] = nobody) {
               {
                 endpointName: 'currentUser' as const,
                 arg: undefined,
-                value: { _id: name, email: `${name}@oakvane.test` } as never,
+                value: { _id: name, email: `${name}@oakvane.test`, role: { name: role } } as never,
               },
             ]
           : []),
@@ -114,6 +114,27 @@ test('with an account its draft is deleted', async () => {
   expect(await AsyncStorage.getItem(key)).not.toContain('mara')
   await be('mara')
   expect(draft().discount_code).toBeUndefined()
+})
+
+type Window = Awaited<ReturnType<typeof openWindow>>
+
+test.each<[string, boolean, (window: Window) => unknown]>([
+  ['waits for the same person after the session has ended', true, ({ be }) => be()],
+  ['goes with “Log out”', false, ({ store }) => store.dispatch(userSignOut.initiate())],
+  ['goes with “Log out” in another window', false, ({ store }) => store.dispatch(followSession.initiate(null))],
+  ['goes when somebody else signs in', false, ({ be }) => be('mara')],
+])('what the office has entered for a family %s', async (_, waits, leave) => {
+  const window = await openWindow({ ...nobody, 'DELETE /users/sign_out': {} })
+  await window.be('mara')
+  window.write('of Mara')
+  await window.be('livia', UserRole.ADMIN)
+  window.write('of a family')
+  await leave(window)
+  await settled()
+  const text = await AsyncStorage.getItem(key)
+  expect([text?.includes('of Mara'), text?.includes('of a family')]).toEqual([true, waits])
+  await window.be('livia', UserRole.ADMIN)
+  expect(window.draft().discount_code).toBe(waits ? 'of a family' : undefined)
 })
 
 test('two windows on the same draft show the same; one that has begun anew keeps its own', async () => {

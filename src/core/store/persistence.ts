@@ -2,6 +2,7 @@ import type { Middleware, MiddlewareAPI } from '@reduxjs/toolkit'
 import { sessionApi } from '../api/session'
 import { AsyncStorageService } from '../services/AsyncStorageService'
 import { onOtherWindow } from '../services/otherWindows'
+import { AuthorityUtils } from '../utils/AuthorityUtils'
 import { randomId } from '../utils/randomId'
 import { draftOpened, emptyDraft, type LeadFormDraft } from './leadFormSlice'
 
@@ -11,8 +12,13 @@ const storageKey = 'persist:root'
 type Drafts = Record<string, LeadFormDraft>
 /** Whoever isn't signed in. */
 const visitor = 'visitor'
+/**
+ * Stands before the ids of staff. What the office has entered for a family waits for the same person only, and goes when
+ * that person signs out.
+ */
+const staff = 'staff '
 
-const { authenticatedStatus, currentUser, deleteCurrentUser } = sessionApi.endpoints
+const { authenticatedStatus, currentUser, deleteCurrentUser, followSession, userSignOut } = sessionApi.endpoints
 const readStatus = authenticatedStatus.select()
 const readUser = currentUser.select()
 
@@ -21,7 +27,7 @@ function whoIsHere(state: unknown): { id: string; email?: string } | undefined {
   const { data: isSignedIn } = readStatus(state as never)
   if (isSignedIn === false) return { id: visitor }
   const user = isSignedIn ? readUser(state as never).data : undefined
-  return user && { id: user._id, email: user.email }
+  return user && { id: AuthorityUtils.isUserInternal(user.role.name) ? staff + user._id : user._id, email: user.email }
 }
 
 /**
@@ -42,12 +48,20 @@ export function createPersistor() {
     AsyncStorageService.setItem(storageKey, stored).catch(() => {})
   }
 
+  function forget(isOver: (id: string) => boolean) {
+    const kept = Object.entries(drafts).filter(([id]) => !isOver(id))
+    if (kept.length === Object.keys(drafts).length) return
+    drafts = Object.fromEntries(kept)
+    write()
+  }
+
   function show({ dispatch }: MiddlewareAPI, draft: LeadFormDraft) {
     seen = draft
     dispatch(draftOpened(draft))
   }
 
   function changeOwner(store: MiddlewareAPI, { id, email }: { id: string; email?: string }) {
+    if (id !== visitor) forget(other => other.startsWith(staff) && other !== id)
     const { [visitor]: left, ...others } = drafts
     // Who has begun without an account finds everything there after signing in, and nobody else does.
     const isTheirs =
@@ -96,11 +110,12 @@ export function createPersistor() {
     onOtherWindow(() => lookElsewhere(store))
     return next => action => {
       const result = next(action)
-      if (deleteCurrentUser.matchFulfilled(action)) {
-        const { [action.meta.arg.originalArgs.userId]: _, ...others } = drafts
-        drafts = others
-        write()
-      }
+      if (deleteCurrentUser.matchFulfilled(action)) forget(id => id === action.meta.arg.originalArgs.userId)
+      // Here, or in another window.
+      const isSignedOut =
+        userSignOut.matchFulfilled(action) ||
+        (followSession.matchFulfilled(action) && action.meta.arg.originalArgs === null)
+      if (isSignedOut) forget(id => id.startsWith(staff))
       // At once, so that nothing ever shows one person the draft of another.
       if (isRestored) follow(store)
       return result

@@ -3,6 +3,8 @@ import person from 'lucide/dist/esm/icons/user.mjs'
 import { type ReactNode, useState } from 'react'
 import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
+import { useAppDispatch } from '@/core/store/createStore'
+import { isUnsaved, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useSignOutToStart } from '@/shell/session/useSignOut'
@@ -27,10 +29,17 @@ type ProfileMenuProps = {
 /** One's own profile and the way out. */
 export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
   const router = useExtendedRouter()
+  const dispatch = useAppDispatch()
   const signOut = useSignOutToStart()
   const [isAsking, setAsking] = useState(false)
   const ownProfile = profilePath(user)
-  const leave = () => (isAnythingUnsaved() ? setAsking(true) : signOut())
+
+  function leave() {
+    // Families find their registration here again, what the office has entered for one goes.
+    const isDraftOver = AuthorityUtils.isUserInternal(user.role.name)
+    const draft = dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()))
+    return isAnythingUnsaved() || (isDraftOver && isUnsaved(draft)) ? setAsking(true) : signOut()
+  }
 
   return (
     <>

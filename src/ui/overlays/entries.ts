@@ -1,6 +1,7 @@
 import type { FormApi } from 'final-form'
 import { createContext, use, useLayoutEffect, useRef } from 'react'
 import { isSame } from '@/core/utils/mergeChanges'
+import { isStored } from './formStorage'
 
 /** Of what is filled in on the `FormOverlay` around the caller: whether something would go with it. */
 export const FormsContext = createContext<Set<() => boolean> | undefined>(undefined)
@@ -41,7 +42,7 @@ export const goesWhenClosed = (form: object) => closable.has(form)
 
 /** The same for a form, if there is one. */
 export function useFormOnOverlay(form?: FormApi, entered = everything) {
-  useEntriesOnOverlay(() => form !== undefined && hasEntries(form, entered))
+  useEntriesOnOverlay(() => form !== undefined && !isStored(form) && hasEntries(form, entered))
   const isOnOverlay = use(FormsContext) !== undefined
   useLayoutEffect(() => {
     if (form && isOnOverlay) closable.add(form)

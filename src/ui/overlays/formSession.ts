@@ -37,6 +37,10 @@ export type FormSession<Values extends object> = {
   isOver?: boolean
   /** Holds what was typed at an earlier visit. */
   isResumed?: boolean
+  /** What the form began with at that visit, if the app was closed since. */
+  before?: Partial<Values>
+  /** Takes what was typed out of the storage that follows the form, if one does. */
+  forget?: () => void
   /** That of whoever shows the form now. It may be closed, and opened again, before its write has ended. */
   write?: FormWrite<Values>
 }
@@ -50,6 +54,7 @@ export function openSession<Values extends object>(initialValues?: Partial<Value
     const outcome = await session.write?.onSave?.(values, form)
     session.isOver = outcome !== undefined && isDone(outcome)
     if (session.isOver) {
+      session.forget?.()
       await session.write?.refetch?.()
       await session.write?.onSaved?.(values, form)
     }
@@ -66,13 +71,17 @@ export function takeIn<Values extends object>(session: FormSession<Values>, init
   const start = JSON.stringify(initialValues)
   if (start === session.start) return
   session.start = start
-  beginAnew(session.form, initialValues)
+  beginAnew(session.form, initialValues, session.before)
+  session.before = undefined
 }
 
 /** Has a form start from a record as it stands now, with all that was changed in the form. */
-function beginAnew<Values extends object>(form: FormApi<Values>, record: Partial<Values> = {}) {
-  const { initialValues = {}, values } = form.getState()
-  const changed = mergeChanges<Partial<Values>>(initialValues, values, record)
+function beginAnew<Values extends object>(
+  form: FormApi<Values>,
+  record: Partial<Values> = {},
+  before = form.getState().initialValues ?? {},
+) {
+  const changed = mergeChanges<Partial<Values>>(before, form.getState().values, record)
   form.batch(() => {
     form.initialize(record)
     for (const name of Object.keys(changed) as (keyof Values)[])

@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import { hasEntries, isAnythingShown } from './entries'
 import type { FormSession } from './formSession'
+import { isStored } from './formStorage'
 
 /** Where a form is left by somebody who neither sent nor cancelled it. */
 export type Unsent<Values extends object> = RefObject<FormSession<Values> | undefined>
@@ -14,9 +15,12 @@ export function keptForm<Values extends object>(name: string) {
   return places.get(name) as unknown as Unsent<Values>
 }
 
-/** Whether somebody has entered something that isn't saved, on this page or on one that they have left. */
+/** Whether somebody has entered something that waits nowhere else, on this page or on one that they have left. */
 export const isAnythingUnsaved = () =>
-  isAnythingShown() || [...places.values()].some(({ current: left }) => left && !left.isOver && hasEntries(left.form))
+  isAnythingShown() ||
+  [...places.values()].some(
+    ({ current: left }) => left && !left.isOver && !isStored(left.form) && hasEntries(left.form),
+  )
 
 /** Nobody finds what another person has typed. */
 export const forgetForms = () => places.clear()

@@ -1,6 +1,7 @@
 import { use, useEffect, useLayoutEffect, useState } from 'react'
-import { goesWhenClosed } from './entries'
+import { goesWhenClosed, hasEntries } from './entries'
 import { type FormWrite, openSession, takeIn } from './formSession'
+import { FormStorageContext, restoreSession, storeForm } from './formStorage'
 import { keptForm, type Unsent } from './keptForms'
 import { PageLifeContext } from './PageLife'
 
@@ -11,20 +12,27 @@ import { PageLifeContext } from './PageLife'
 export function useFormSession<Values extends object>(write: FormWrite<Values>, unsent?: Unsent<Values>) {
   const { initialValues, keptAs } = write
   const page = use(PageLifeContext)
+  const storage = use(FormStorageContext)
   const [place] = useState(() => (keptAs ? keptForm<Values>(keptAs) : unsent))
   const [session] = useState(() => {
     const left = place?.current
     // Another page may be showing it.
     const isFree = left && !left.isOver && !left.write
-    if (!isFree || !(keptAs || left.start === JSON.stringify(initialValues))) return openSession(initialValues)
-    left.isResumed = left.form.getState().dirty
-    return left
+    if (isFree && (keptAs || left.start === JSON.stringify(initialValues))) {
+      left.isResumed = hasEntries(left.form)
+      return left
+    }
+    const text = keptAs && storage?.read(keptAs)
+    return text ? restoreSession<Values>(text) : openSession(initialValues)
   })
 
   useLayoutEffect(() => {
     session.write = write
     takeIn(session, initialValues)
   })
+  useLayoutEffect(() => {
+    if (keptAs && storage) storeForm(session, keptAs, storage)
+  }, [session, keptAs, storage])
   useEffect(() => {
     if (place) place.current = session
     return () => {

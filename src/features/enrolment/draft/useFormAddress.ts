@@ -9,11 +9,14 @@ export function useFormAddress() {
   const segments = useSegments() as string[]
   const params = useLocalSearchParams<Record<string, string>>()
   // Parents have their own id in the path.
-  const kept = travelling.filter(name => params[name] && !segments.includes(`[${name}]`))
+  const inQuery = travelling.filter(name => !segments.includes(`[${name}]`))
+  const kept = inQuery.filter(name => params[name])
 
   return {
     /** Families fill it in without the office. */
     isPublic: path.startsWith('/onboarding/'),
+    /** Takes out of this address whose form it is. */
+    ofNobody: Object.fromEntries(inQuery.map(name => [name, undefined])),
     hrefTo(page: string, own: Record<string, string | number> = {}) {
       const query = new URLSearchParams(kept.map(name => [name, params[name]!]))
       for (const [name, value] of Object.entries(own)) query.set(name, String(value))

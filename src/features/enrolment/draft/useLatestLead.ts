@@ -11,7 +11,7 @@ import { hasUnsent, leadFormActions, leadFormSelectors } from '@/core/store/lead
 export function useLatestLead() {
   const dispatch = useAppDispatch()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const leadId = draft._id && !draft.address_step && !hasUnsent(draft) ? draft._id : undefined
+  const leadId = draft._id && !hasUnsent(draft) ? draft._id : undefined
   const { currentData, isFetching } = useLeadQuery(leadId ? { leadId } : skipToken, { refetchOnFocus: true })
   const lead = currentData?.lead
 
@@ -19,7 +19,7 @@ export function useLatestLead() {
     if (!lead) return
     dispatch((_, getState) => {
       const now = leadFormSelectors.selectLeadForm(getState())
-      if (now._id === lead._id && !now.address_step && !hasUnsent(now)) dispatch(leadFormActions.updateLeadForm(lead))
+      if (now._id === lead._id && !hasUnsent(now)) dispatch(leadFormActions.updateLeadForm(lead))
     })
   }, [dispatch, lead])
   return isFetching

@@ -25,6 +25,7 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
   async function sendLead({
     public: isPublic,
     at_school: _,
+    typed: __,
     ...lead
   }: Partial<LeadFormDraft> & Pick<CreateLeadBody['lead'], 'public'>): Promise<string | undefined> {
     const { _id, ...facts } = lead

@@ -3,17 +3,21 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { hasUnsent, type LeadFormDraft, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { hasUnsent, isUnsaved, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
+import { FormStorageContext } from '@/ui/overlays/formStorage'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { BegunQuestion, useStrangeDraft } from './BegunQuestion'
+import { useFormAddress } from './useFormAddress'
 import { useLatestLead } from './useLatestLead'
+import { useTypedPages } from './useTypedPages'
 
 /**
  * A page of the registration form. It opens once the draft belongs to the lead that its address names: what is typed into
- * one family's form never reaches the lead of another.
+ * one family's form never reaches the lead of another. Whatever is typed there is stored with the draft.
  */
 export const withOwnLead =
   <Props extends object>(Page: ComponentType<Props>) =>
@@ -25,24 +29,44 @@ export const withOwnLead =
 
 function OwnLead({ children }: { children: ReactNode }) {
   useLatestLead()
+  const dispatch = useAppDispatch()
+  const setParams = useSetParams<Params>()
   const isLeft = useLeftByAnother()
+  const { ofNobody } = useFormAddress()
+  const typedPages = useTypedPages()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
-  const { _id: draftId = '' } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const draftId = draft._id ?? ''
+  const { isStrange, claim } = useStrangeDraft(leadId)
   // Once it is open, the page stays so: a draft that was sent and emptied isn't filled again.
   const [opened, setOpened] = useState<string>()
-  const isOpen = !init && (leadId === opened || leadId === draftId)
+  const isAsked = !leadId && (init ? isUnsaved(draft) : isStrange)
+  const isOpen = !isAsked && !init && (leadId === opened || leadId === draftId)
   if (isOpen && !isLeft && leadId !== opened) setOpened(leadId)
 
+  function goOn() {
+    claim()
+    setParams({ ...ofNobody, init: undefined })
+  }
+
   if (isLeft) return <Loader />
-  if (isOpen) return children
+  if (isAsked)
+    return <BegunQuestion onGoOn={goOn} other="Begin Anew" onOther={() => dispatch(leadFormActions.reset())} />
+  if (isOpen) return <FormStorageContext value={typedPages}>{children}</FormStorageContext>
   return leadId ? (
-    <StoredLead key={leadId + init} leadId={leadId} isNew={init !== ''} onOpen={() => setOpened(leadId)} />
+    <StoredLead
+      key={leadId + init}
+      leadId={leadId}
+      isNew={init !== ''}
+      onGoOn={goOn}
+      onOpen={() => setOpened(leadId)}
+    />
   ) : (
     <OwnDraft key={init} isNew={init !== ''} draftId={draftId} />
   )
 }
 
-type Params = { init?: undefined; leadId?: string; existing_user?: undefined; userId?: undefined }
+type Params = { init?: undefined; leadId?: string }
 
 /** Who has opened each page, by the key of its route. */
 const openers = new Map<string, string>()
@@ -54,6 +78,7 @@ const openers = new Map<string, string>()
 function useLeftByAnother() {
   const { key } = useRoute()
   const { currentUser } = useUserAuthority()
+  const { ofNobody } = useFormAddress()
   const setParams = useSetParams<Params>()
   const person = currentUser?._id ?? 'visitor'
   const [isLeft, setLeft] = useState(() => (openers.get(key) ?? person) !== person)
@@ -62,18 +87,16 @@ function useLeftByAnother() {
   useEffect(() => {
     openers.set(key, person)
     if (!isLeft) return
-    setParams({ leadId: undefined, existing_user: undefined, userId: undefined })
+    setParams(ofNobody)
     setLeft(false)
   }, [])
   return isLeft
 }
 
-/** Whether something has been typed that the school has never got. */
-const isUnsent = ({ _id, parents, applicants_attributes }: LeadFormDraft) =>
-  !_id && (applicants_attributes.length > 0 || parents.some(({ basic_profile }) => basic_profile.first_name))
+type StoredLeadProps = { leadId: string; isNew: boolean; onGoOn: () => void; onOpen: () => void }
 
-/** Takes over a lead of the school, in place of whatever the draft was. */
-function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean; onOpen: () => void }) {
+/** Takes over a lead of the school, in place of the draft. It asks first if something of that would be lost. */
+function StoredLead({ leadId, isNew, onGoOn, onOpen }: StoredLeadProps) {
   const dispatch = useAppDispatch()
   const setParams = useSetParams<Params>()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
@@ -81,26 +104,33 @@ function StoredLead({ leadId, isNew, onOpen }: { leadId: string; isNew: boolean;
   const [askWhetherPaid] = useLazyPaymentStatusQuery()
   const { currentData, isError, refetch } = useLeadQuery({ leadId })
   const lead = currentData?.lead
+  const [isAsked, setAsked] = useState(false)
+
+  function takeOver() {
+    dispatch(leadFormActions.updateLeadForm(lead!))
+    setParams({ init: undefined })
+    onOpen()
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it has arrived
   useEffect(() => {
     if (!lead) return
     let isHere = true
     const open = async () => {
+      if (!isUnsaved(draft)) return takeOver()
       // Pages of a lead that is done stay behind in the browser: on the way back through them nobody loses the next one.
-      const isRisky = !isNew && !isInternalUser && isUnsent(draft)
-      const isDone = isRisky && (await askWhetherPaid({ id: leadId, scope: 'Lead' })).data?.completed
+      const isPast = !isNew && !isInternalUser
+      const isDone = isPast && (await askWhetherPaid({ id: leadId, scope: 'Lead' })).data?.completed
       if (!isHere) return
-      if (isDone) return setParams({ leadId: undefined })
-      dispatch(leadFormActions.updateLeadForm(lead))
-      setParams({ init: undefined })
-      onOpen()
+      if (isDone) setParams({ leadId: undefined })
+      else setAsked(true)
     }
     void open()
     return () => {
       isHere = false
     }
   }, [lead])
+  if (isAsked) return <BegunQuestion onGoOn={onGoOn} other="Open the Other One" onOther={takeOver} />
   return isError && !lead ? <ErrorPanel retry={refetch} /> : <Loader />
 }
 

@@ -26,6 +26,7 @@ import { FormColumn } from '../parts/FormPage'
 import { CustodyField } from './CustodyField'
 import { findChildIndex, firstStart, leftProfile, startingProfile } from './childProfile'
 import { FormPageButtons } from './FormPageButtons'
+import { childForm } from './formNames'
 import { GenderCards } from './GenderCards'
 import { useChildPages } from './useChildPages'
 import { withChild } from './withChild'
@@ -70,7 +71,7 @@ export default withChild(function AddChildScreen({ child }) {
       <PageTitle>General Information</PageTitle>
       <EditorForm<LeadChildProfile>
         key={visit}
-        keptAs={`child ${child.creation_id ?? child._id}`}
+        keptAs={childForm(child)}
         initialValues={startingProfile(child.basic_profile, parents)}
         onSave={save}
         onSaved={() => router.push(pages.health)}

@@ -8,7 +8,7 @@ import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
 import { AuthorizedPicker } from './AuthorizedPicker'
-import { pickupForm } from './pickupForm'
+import { pickupForm } from './formNames'
 
 /** Enters one of the people who may collect the children. */
 export default withOwnLead(function AuthorizedPickerScreen() {

@@ -1,7 +1,6 @@
 import { View } from 'react-native'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { useManifestQuery } from '@/core/api/tenant'
-import type { AddressStep } from '@/core/store/leadFormSlice'
 import { translate, written } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -15,6 +14,7 @@ import { FormSection } from '@/ui/forms/FormSection'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { stepButton } from '../parts/stepButton'
+import type { AddressStep } from './addressStep'
 import { CancelStep } from './CancelStep'
 
 type ChildAddressProps = {
@@ -70,7 +70,8 @@ export function ChildAddress({
         <AddressInputFields />
       </FormSection>
       <FormSection title="HINT_PREFERRED_EMAIL" heading={2}>
-        <LuField name="invoice_email" validate={required}>
+        {/* The parents may have got other addresses since one was chosen. */}
+        <LuField name="invoice_email" validate={email => required(emails.includes(email))}>
           {input => (
             <LuDropdown
               {...input}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useLazyValidateEmailConfirmationQuery } from '@/core/api/session'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { type AddressStep, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -10,7 +10,7 @@ import { hasSecondParent } from '../draft/hasSecondParent'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormColumn } from '../parts/FormPage'
-import { openAddressStep } from './addressStep'
+import { type AddressStep, openAddressStep } from './addressStep'
 import { ChildAddress } from './ChildAddress'
 import { parentEmails } from './parentEmails'
 
@@ -40,8 +40,6 @@ export default withOwnLead(function ChildAddressScreen() {
   }
 
   async function save(step: AddressStep) {
-    // People leave the app for their mails, and find everything here when they come back.
-    dispatch(leadFormActions.keepAddressStep(step))
     const obstacle = await findObstacle()
     setWarning(obstacle)
     if (obstacle) return { error: obstacle }

@@ -25,9 +25,11 @@ import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
+import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
 import { findChildIndex } from './childProfile'
+import { childForm, healthForm } from './formNames'
 import { useChildPages } from './useChildPages'
 
 type ChildrenInformationProps = {
@@ -48,6 +50,7 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
   const { currentUser, isAuthenticated, userMatchesRole } = useUserAuthority()
   const isParent = userMatchesRole(UserRole.PARENT)
   const atSchool = useMyChildrenQuery(isParent ? { parentId: currentUser!._id } : skipToken)
+  const forgetTyped = useForgetTyped()
   const { ask, confirmation } = useConfirmation()
 
   // The next child is counted on from them.
@@ -69,6 +72,7 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
         dispatch(async (_, getState) => {
           // Another window may have taken out one that stood before it.
           const index = findChildIndex(child, leadFormSelectors.selectStudents(getState()))
+          forgetTyped(childForm(child), healthForm(child))
           return { data: dispatch(leadFormActions.removeChildAtIndex(index)) }
         }),
     })

@@ -8,6 +8,7 @@ import { EditorForm } from '@/ui/forms/EditorForm'
 import { FormColumn } from '../parts/FormPage'
 import { ChildHealth } from './ChildHealth'
 import { FormPageButtons } from './FormPageButtons'
+import { healthForm } from './formNames'
 import { useChildPages } from './useChildPages'
 import { withChild } from './withChild'
 
@@ -30,7 +31,7 @@ export default withChild(function HealthConcernScreen({ child, index }) {
     <FormColumn>
       <PageTitle>LABEL_HEALTH_CONCERNS</PageTitle>
       <EditorForm<Health>
-        keptAs={`health of child ${child.creation_id ?? child._id}`}
+        keptAs={healthForm(child)}
         initialValues={{ health_profiles: concerns }}
         onSave={save}
         onSaved={() => router.push(pages.schedules)}

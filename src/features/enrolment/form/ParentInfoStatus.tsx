@@ -1,17 +1,21 @@
 import { Pressable, View } from 'react-native'
 import { UserMaritalStatus } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
-import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
 import { UISwitch } from '@/ui/choices/UISwitch'
+import { LuField } from '@/ui/fields/LuField'
+import { EditorForm } from '@/ui/forms/EditorForm'
+import { SendButton } from '@/ui/overlays/SendButton'
 import { themed } from '@/ui/theme/theme'
 import { stepButton } from '../parts/stepButton'
+import { CancelStep } from './CancelStep'
 
 type ParentInfoStatusProps = {
+  /** Names the form, which keeps what was chosen. */
+  keptAs: string
   status: UserMaritalStatus
-  onChange: (status: UserMaritalStatus) => void
-  onContinue: () => void
+  onSubmit: (status: UserMaritalStatus) => void
   onCancel: () => void
 }
 
@@ -24,6 +28,7 @@ const alone = [
 ]
 
 const useStyles = themed(theme => ({
+  choice: { gap: theme.space(4) },
   box: { borderWidth: 1, borderRadius: theme.radius.md, borderColor: theme.color('black12') },
   row: {
     flexDirection: 'row',
@@ -35,16 +40,42 @@ const useStyles = themed(theme => ({
   },
   word: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   line: { borderTopWidth: 1, borderColor: theme.color('black12') },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.space(4) },
 }))
 
-/** The marital status of a family: married or not, and if not, why. */
-export function ParentInfoStatus({ status, onChange, onContinue, onCancel }: ParentInfoStatusProps) {
+/** The marital status of a family, which goes on with it or stays as it was. */
+export function ParentInfoStatus({ keptAs, status, onSubmit, onCancel }: ParentInfoStatusProps) {
+  return (
+    <EditorForm<{ status: UserMaritalStatus }>
+      initialValues={{ status }}
+      // The way to "Divorced" leads over "Single", which would take the second parent away at once.
+      onSave={() => ({ data: null })}
+      keptAs={keptAs}
+      onSaved={chosen => onSubmit(chosen.status)}
+      buttons={
+        <>
+          <CancelStep isPlain onPress={onCancel} />
+          <SendButton testID="continueBtn" style={stepButton}>
+            BTN_CONTINUE
+          </SendButton>
+        </>
+      }
+    >
+      <LuField<UserMaritalStatus> name="status">
+        {({ value, onChange }) => <StatusChoice status={value} onChange={onChange} />}
+      </LuField>
+    </EditorForm>
+  )
+}
+
+type StatusChoiceProps = { status: UserMaritalStatus; onChange: (status: UserMaritalStatus) => void }
+
+/** Married or not, and if not, why. */
+function StatusChoice({ status, onChange }: StatusChoiceProps) {
   const styles = useStyles()
   const isMarried = status === MARRIED
   const toggle = () => onChange(isMarried ? SINGLE : MARRIED)
   return (
-    <>
+    <View style={styles.choice}>
       <UIText heading={1} size={16} weight="semiBold">{`☝️ ${translate('LABEL_SINGLE_PARENT_MARRIED')}`}</UIText>
       <View style={styles.box}>
         {[
@@ -76,14 +107,6 @@ export function ParentInfoStatus({ status, onChange, onContinue, onCancel }: Par
           )}
         />
       )}
-      <View style={styles.buttons}>
-        <LuButton variant="outline" testID="cancelBtn" onPress={onCancel} style={stepButton}>
-          BTN_CANCEL
-        </LuButton>
-        <LuButton testID="continueBtn" onPress={onContinue} style={stepButton}>
-          BTN_CONTINUE
-        </LuButton>
-      </View>
-    </>
+    </View>
   )
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { UserMaritalStatus } from '@/core/enums/users'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
@@ -16,11 +15,10 @@ export default withOwnLead(function ParentInfoStatusScreen() {
   const { hrefTo } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
-  const stored = useAppSelector(leadFormSelectors.selectParents)[0]?.basic_profile.marital_status
-  // The way to "Divorced" leads over "Single", which would take the second parent away at once.
-  const [status, setStatus] = useState(stored ?? UserMaritalStatus.MARRIED)
+  const { creation_id, parents } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const stored = parents[0]?.basic_profile.marital_status
 
-  function goOn() {
+  function goOn(status: UserMaritalStatus) {
     if (status !== stored) dispatch(leadFormActions.updateParentMaritalStatus(status))
     router.push(hrefTo(`${parentsPath}/add`))
   }
@@ -28,9 +26,9 @@ export default withOwnLead(function ParentInfoStatusScreen() {
   return (
     <FormPage title="LABEL_PARENTAL_INFO">
       <ParentInfoStatus
-        status={status}
-        onChange={setStatus}
-        onContinue={goOn}
+        keptAs={`marital status of ${creation_id}`}
+        status={stored ?? UserMaritalStatus.MARRIED}
+        onSubmit={goOn}
         onCancel={() => router.push(hrefTo(formPath))}
       />
     </FormPage>

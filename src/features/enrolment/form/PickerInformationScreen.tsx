@@ -15,14 +15,14 @@ import { IconDisc } from '@/ui/layout/IconFact'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
-import { keptForm } from '@/ui/overlays/keptForms'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
+import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
-import { pickupForm } from './pickupForm'
+import { pickupForm } from './formNames'
 
 /** Who else may collect the children of a family that enrols them. */
 export default withOwnLead(function PickerInformationScreen() {
@@ -34,6 +34,7 @@ export default withOwnLead(function PickerInformationScreen() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const pickups = draft.authorized_pickups
   const { authorizedPickersStatus } = useLeadFormStatus()
+  const forgetTyped = useForgetTyped()
   const { ask, confirmation } = useConfirmation()
 
   const isComplete = authorizedPickersStatus === 'complete'
@@ -49,7 +50,7 @@ export default withOwnLead(function PickerInformationScreen() {
       title: 'pickup',
       about: written(name),
       async write() {
-        keptForm(pickupForm(draft, pickups[i]!)).current = undefined
+        forgetTyped(pickupForm(draft, pickups[i]!))
         dispatch(leadFormActions.removePickerAtIndex(i))
         return {}
       },

@@ -11,7 +11,6 @@ const parent = (parentIndex: number, email: string) =>
   })
 const mara = parent(0, 'mara@a.ch')
 const tobias = parent(1, 'tobias@a.ch')
-const kept = actions.keepAddressStep({ city: 'Thalwil', invoice_email: 'tobias@a.ch', toc_accepted: true })
 const payer = actions.updateInvoiceEmailIndex
 
 test.each([
@@ -19,14 +18,12 @@ test.each([
   ['nobody’s, of two', [mara, tobias], ''],
   ['the one that was chosen', [mara, tobias, payer(1)], 'tobias@a.ch'],
   ['nobody’s without a payer', [mara, tobias, payer(-1)], ''],
-  ['what was typed', [mara, tobias, payer(0), kept], 'tobias@a.ch'],
-  ['the one that is left', [mara, tobias, kept, parent(1, '')], 'mara@a.ch'],
+  ['the one that is left', [mara, tobias, payer(1), parent(1, '')], 'mara@a.ch'],
 ])('the invoices begin with %s', (_, steps, email) => {
   expect(openAddressStep(after(...steps)).invoice_email).toBe(email)
 })
 
-test('an address is as it was typed until it is saved; the word that all is true is given anew each time', () => {
-  expect(openAddressStep(after(kept))).toMatchObject({ city: 'Thalwil', country: 'Switzerland', toc_accepted: true })
+test('the word that all is true is given anew each time', () => {
   const saved = { city: 'Horgen', country: 'Austria', toc_accepted: true }
-  expect(openAddressStep(after(kept, actions.updateAddress(saved)))).toMatchObject({ ...saved, toc_accepted: false })
+  expect(openAddressStep(after(actions.updateAddress(saved)))).toMatchObject({ ...saved, toc_accepted: false })
 })

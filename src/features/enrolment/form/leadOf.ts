@@ -5,7 +5,7 @@ import { type LeadFormDraft, payerOf } from '@/core/store/leadFormSlice'
 
 /** What the school gets of a draft: without a blank parent or unfinished steps, and with the one who pays. */
 export function leadOf(whole: LeadFormDraft): CreateLeadBody['lead'] {
-  const { invoice_email_index: _, address_step: __, ...draft } = whole
+  const { invoice_email_index: _, ...draft } = whole
   const invoice_email = payerOf(whole)
   const parents = draft.parents
     .filter(({ basic_profile }) => basic_profile.email)

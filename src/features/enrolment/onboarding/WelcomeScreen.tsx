@@ -16,6 +16,7 @@ import { useSetParams } from '@/shell/router/useSetParams'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
+import { BegunQuestion, useStrangeDraft } from '../draft/BegunQuestion'
 import { IntroPage } from './IntroPage'
 
 type Entry = { title: string; description: string; Picture: ComponentType; href: string; testID: string }
@@ -64,6 +65,16 @@ const useStyles = themed(theme => ({
 
 /** Where families begin who think about the school. The mail after a visit leads here, too. */
 export default function WelcomeScreen() {
+  const dispatch = useAppDispatch()
+  const { isStrange, claim } = useStrangeDraft()
+  return isStrange ? (
+    <BegunQuestion onGoOn={claim} other="Begin Anew" onOther={() => dispatch(leadFormActions.reset())} />
+  ) : (
+    <Welcome />
+  )
+}
+
+function Welcome() {
   const { data: manifest } = useManifestQuery()
   useTourOfLink()
   const title = translate('LABEL_WELCOME_TO_LUMENFOLD', {

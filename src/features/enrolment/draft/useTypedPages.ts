@@ -1,0 +1,29 @@
+import { useMemo } from 'react'
+import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import type { FormStorage } from '@/ui/overlays/formStorage'
+import { keptForm } from '@/ui/overlays/keptForms'
+
+/** Beside the draft lies what is typed on its pages, until they are done: a phone drops a page whenever it likes. */
+export function useTypedPages(): FormStorage {
+  const dispatch = useAppDispatch()
+  const { creation_id } = useAppSelector(leadFormSelectors.selectLeadForm)
+  return useMemo(
+    () => ({
+      read: form => dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()).typed?.[form]),
+      write: (form, text) => void dispatch(leadFormActions.keepTyped({ creation_id, form, text })),
+    }),
+    [dispatch, creation_id],
+  )
+}
+
+/** Forgets what was typed about somebody who has been deleted. */
+export function useForgetTyped() {
+  const { write } = useTypedPages()
+  return (...forms: string[]) => {
+    for (const form of forms) {
+      keptForm(form).current = undefined
+      write(form)
+    }
+  }
+}
