@@ -85,7 +85,9 @@ test('a bill goes through all its states, and a refused change can be tried agai
   await confirm(page, 'Mark as Paid')
   await page.getByRole('alert').filter({ hasText: 'The books are closed.' }).waitFor()
   const menus = page.getByRole('button', { name: /^Actions for/ })
-  const place = (await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel))).indexOf(`Actions for ${bill}`)
+  const place = (await menus.evaluateAll(menus => menus.map(menu => menu.ariaLabel!))).findIndex(name =>
+    name.includes(bill),
+  )
   await confirm(page, 'Mark as Paid')
   await becomesShorter()
   assert.equal(await actionsFor(page, bill).count(), 0)

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { loungeId } from '../sandbox/seeds/lounge.mts'
-import { desk, openBrowser, openSchool, phone, signIn, site } from './school.mts'
+import { desk, hear, openBrowser, openSchool, phone, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -155,7 +155,7 @@ test('a parent passes a picture on by its link, and has a folder mailed', async 
   await choose(page, 'Forest day.jpg', 'Get Link')
   await page.getByText('Whoever has this link can open it').waitFor()
   await page.getByRole('button', { name: /^Copy http/ }).click()
-  await page.getByText('Copied').waitFor({ state: 'attached' })
+  await hear(page, 'Copied')
   const link = await page.evaluate(() => navigator.clipboard.readText())
   const nobody = await openBrowser()
   await nobody.goto(link)

@@ -29,7 +29,7 @@ describe('notes and drawings', () => {
   test('the pictures in the corners of a card let presses through', async () => {
     await page.goto('/gallery?section=drawings')
     const edit = page.getByRole('button', { name: 'Edit' })
-    await page.getByAltText('vector-img').last().waitFor()
+    await page.locator('img').last().waitFor()
     const { width, height } = (await edit.boundingBox())!
     await edit.click({ position: { x: width - 4, y: height / 2 } })
     await page.getByRole('button', { name: 'Edited 1 times' }).waitFor()

@@ -1,5 +1,6 @@
 import { type ChildProcess, execFileSync } from 'node:child_process'
 import { after, afterEach, before, beforeEach, type TestContext } from 'node:test'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 import { startSchool } from './startSchool.mts'
@@ -157,6 +158,21 @@ export async function signElsewhere(page: Page, childId: string, action: 'sign_i
   const { user } = await askSchool(page, '/users/current')
   const { error } = await askSchool(page, `/students/${childId}/${action}`, { user_id: user._id, date: today() })
   if (error) throw new Error(error.message)
+}
+
+/** Waits until those who listen to the page are told something that needn't stand on it. */
+export async function hear(page: Page, text: string) {
+  const browser = await page.context().newCDPSession(page)
+  for (;;) {
+    const { nodes } = await browser.send('Accessibility.getFullAXTree')
+    const place = nodes.find(({ properties }) => properties?.some(({ name, value }) => name === 'live' && value.value))
+    const isTold = (id: string): boolean => {
+      const node = nodes.find(({ nodeId }) => nodeId === id)
+      return node?.name?.value === text || Boolean(node?.childIds?.some(isTold))
+    }
+    if (place && isTold(place.nodeId)) return
+    await sleep(100)
+  }
 }
 
 export async function fillSignIn(page: Page, email: string, secret = password) {

@@ -112,7 +112,7 @@ test('the list is narrowed and turned round from its first page; a visit gets a 
   await page.getByText('1-2 of 2').waitFor()
 
   const act = async (action: string) => {
-    await button(page, 'Actions for Yara Benz').click()
+    await button(page, /^Actions for Yara Benz/).click()
     await page.getByRole('menuitem', { name: action }).click()
   }
   await act('Assign Teacher')
@@ -130,10 +130,10 @@ test('the list is narrowed and turned round from its first page; a visit gets a 
 
   const teacher = await openTours('teacher')
   await row(teacher, 'Mirjam Egger').waitFor()
-  assert.equal(await button(teacher, 'Actions for Mirjam Egger').isDisabled(), true)
+  assert.equal(await button(teacher, /^Actions for Mirjam Egger/).isDisabled(), true)
   assert.equal(await button(teacher, 'Set Availability').count(), 0)
   await button(teacher, 'Past Tours').click()
-  await button(teacher, 'Note on the visit of Lea Hofer').click()
+  await button(teacher, /^Note on the visit of Lea Hofer/).click()
   await teacher.getByText('Two siblings.').waitFor()
 })
 

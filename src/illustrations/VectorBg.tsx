@@ -17,7 +17,7 @@ export function VectorBg() {
 function Corner({ url, at, style }: { url?: string; at: 'top' | 'bottom'; style: ViewStyle }) {
   return (
     <View aria-hidden style={[{ position: 'absolute', pointerEvents: 'none' }, style]}>
-      <UIImage source={url} alt="vector-img" width={52} height={59} position={at} />
+      <UIImage source={url} width={52} height={59} position={at} />
     </View>
   )
 }

@@ -23,7 +23,7 @@ async function chooseHour(page: Page) {
 }
 
 async function openActions(page: Page, action: string) {
-  await press(page, 'Actions for Elena Zanetti')
+  await press(page, /^Actions for Elena Zanetti/)
   await page.getByRole('menuitem', { name: action }).click()
   await dialogs(page).last().waitFor()
 }

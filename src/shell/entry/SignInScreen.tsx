@@ -49,7 +49,7 @@ export default function SignInScreen() {
       <Recaptcha ref={captcha} action="signIn" />
       <View style={styles.divider}>
         <View style={styles.line} />
-        <UIText size={12} color="black38">
+        <UIText size={12} color="black60">
           Or
         </UIText>
         <View style={styles.line} />

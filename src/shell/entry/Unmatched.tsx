@@ -36,7 +36,7 @@ export function Unmatched() {
     <View style={styles.page}>
       <PageTitle>LABEL_YOU_MUSNT_BE_HERE</PageTitle>
       <UIText text="LABEL_YOU_MUSNT_BE_HERE" heading={1} size={32} weight="bold" align="center" />
-      <UIImage source={notFound} alt="404 img" width={size} height={size * 0.75} />
+      <UIImage source={notFound} width={size} height={size * 0.75} />
       <AppLink href="/" style={styles.home}>
         <LuIcon name={rotateLeft} color="white" />
         <UIText text="BTN_GO_HOME" weight="semiBold" color="white" />

@@ -39,7 +39,14 @@ const useStyles = themed(theme => ({
     backgroundColor: theme.color('primary.700'),
   },
   row: { flexDirection: 'row' },
-  iconCell: { width: iconColumn, height: 52, alignItems: 'center', justifyContent: 'center', outlineOffset: -4 },
+  iconCell: {
+    width: iconColumn,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineOffset: -4,
+    outlineColor: theme.color('white'),
+  },
   // It keeps its width while the rail opens, so that nothing in it moves.
   panel: { width: panelWidth, overflow: 'hidden' },
   label: {
@@ -211,7 +218,7 @@ function Entry({ item, isExpanded, isOpen, onToggle }: EntryProps) {
           aria-current={isActive ? 'page' : undefined}
           // Beside its name the icon is only one more place to press.
           tabIndex={isExpanded ? -1 : 0}
-          style={[styles.iconCell, isActive && { backgroundColor: theme.color('primary.500') }]}
+          style={[styles.iconCell, isActive && { backgroundColor: theme.color('primary.900') }]}
         >
           <LuIcon name={item.iconName} size={20} color={isActive ? 'white' : 'primary.50'} />
         </AppLink>

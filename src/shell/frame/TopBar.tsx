@@ -63,7 +63,12 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
   const shownTitle = title ?? activeItem?.name
 
   return (
-    <View role="banner" style={[styles.bar, { paddingVertical: theme.space(isSmall ? 3 : 4) }]}>
+    <View
+      role="banner"
+      // The ring of the focus is light there.
+      {...{ dataSet: { ground: 'dark' } }}
+      style={[styles.bar, { paddingVertical: theme.space(isSmall ? 3 : 4) }]}
+    >
       {wayUp ? (
         <Mark icon={longArrowLeft} label="Back" onPress={() => router.replace(wayUp)} />
       ) : (

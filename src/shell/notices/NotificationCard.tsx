@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native'
 import type { Notification } from '@/core/api/notifications'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -30,7 +31,7 @@ const useStyles = themed(theme => ({
     borderWidth: 2,
     borderColor: theme.color('white'),
     borderRadius: theme.radius.full,
-    backgroundColor: theme.color('primary.500'),
+    backgroundColor: theme.color('primary.600'),
   },
   age: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   dot: { width: 6, height: 6, borderRadius: theme.radius.full, backgroundColor: theme.color('black20') },
@@ -56,6 +57,7 @@ export function NotificationCard({ notification, onPress }: { notification: Noti
         <LuAvatar source={actor.avatar?.url ?? urlByName(manifest?.icons, 'noti-logo')} size="sm" name={actor.name} />
         <View style={styles.module}>{icon && <LuIcon name={icon} size={12} color="white" />}</View>
       </View>
+      {!read && <View role="img" aria-label={translate('LABEL_UNREAD')} />}
       <View style={{ flex: 1, gap: 2 }}>
         <UIText size={12} weight={read ? 'regular' : 'semiBold'}>
           {body}

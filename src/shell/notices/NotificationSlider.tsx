@@ -222,7 +222,7 @@ function NotificationPanel({ isOpen, onClose, notices, counts, isLoading, tab, .
                 aria-selected={isSelected}
                 testID={entry.key}
                 onPress={() => on.onTabChange(entry)}
-                style={[styles.tab, { borderColor: isSelected ? theme.color('primary.500') : 'transparent' }]}
+                style={[styles.tab, { borderColor: isSelected ? theme.color('primary.600') : 'transparent' }]}
               >
                 <UIText
                   text={`LABEL_${entry.key.toUpperCase()}`}

@@ -17,7 +17,7 @@ export function ErrorPanel({ error, retry, retryText = 'BTN_TRY_AGAIN' }: ErrorP
     <Notice
       title="LABEL_OOPS_TEXT"
       hint="LABEL_FIXING_ISSUE"
-      picture={<UIImage source={oops} alt="error image" width={240} height={180} />}
+      picture={<UIImage source={oops} width={240} height={180} />}
     >
       <LuButton onPress={retry}>{retryText}</LuButton>
     </Notice>

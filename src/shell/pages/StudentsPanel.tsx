@@ -79,7 +79,7 @@ export function StudentsPanel<Answer extends { meta: PageMeta }, Row extends Pan
     {
       title: 'LABEL_CLASSROOM',
       width: 170,
-      cell: ({ rooms }) => <ChildRooms rooms={rooms} />,
+      cell: ({ rooms, student }) => <ChildRooms whose={student.name} rooms={rooms} />,
       filter: { ...filters.group, initialValues: chosen.group ?? [] },
     },
     ...details,

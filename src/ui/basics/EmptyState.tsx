@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { Circle, Path, Svg } from '@/ui/theme/drawing'
 import { useTheme } from '@/ui/theme/theme'
+import { tell } from './tell'
 import { UIText } from './UIText'
 
 export type EmptyStateProps = ViewProps & {
@@ -12,6 +14,8 @@ export type EmptyStateProps = ViewProps & {
 /** Stands where a list would, when there is nothing to list. */
 export function EmptyState({ msg = 'This list is empty', noFlex, style, ...box }: EmptyStateProps) {
   const theme = useTheme()
+  // As a rule somebody has searched for something.
+  useEffect(() => tell(msg), [msg])
   return (
     <View style={{ flex: noFlex ? undefined : 1, justifyContent: 'center' }}>
       <View

@@ -107,10 +107,10 @@ export function LuButton({
   const given = backgroundColor === 'primary.500' ? 'primary.700' : backgroundColor
   const ground = given ?? ownGround
   const lit = given ?? ownLit
-  const ownText =
-    variant !== 'solid' ? `${family}.${variant === 'subtle' ? 800 : 700}` : family === 'gray' ? 'gray.800' : 'white'
+  const ownText = variant !== 'solid' ? `${family}.800` : family === 'gray' ? 'gray.800' : 'white'
   const text = color ?? (ownText as ColorToken)
   const border = borderColor ?? (colorScheme === 'disabled' ? 'gray.300' : (`${family}.500` as const))
+  const hasFrame = variant !== 'ghost' && variant !== 'unstyled'
   const icon = iconColor ?? (variant === 'solid' || colorScheme === 'disabled' ? text : `${family}.500`)
 
   return (
@@ -129,7 +129,8 @@ export function LuButton({
         { width, minHeight: heights[size], backgroundColor: theme.color(isLit(state) ? lit : ground) },
         backgroundColor && isLit(state) && { opacity: 0.88 },
         variant === 'unstyled' && { minHeight: 0, paddingHorizontal: 0, paddingVertical: 0 },
-        variant === 'outline' && { borderWidth: 1, borderColor: theme.color(border) },
+        // Where the device chooses the colours, an unseen frame shows itself in place of the ground.
+        hasFrame && { borderWidth: 1, borderColor: theme.color(variant === 'outline' ? border : 'transparent') },
         looksDisabled && !showsSpinner && { opacity: 0.48 },
         style,
       ]}

@@ -21,7 +21,8 @@ export function LuIcon({ name, color = 'black87', size = 16, ...drawing }: LuIco
       height={size}
       viewBox="0 0 24 24"
       fill="none"
-      stroke={theme.color(color)}
+      // The tenant's own shade is too pale for lines that have to be seen.
+      stroke={theme.color(color === 'primary.500' ? 'primary.600' : color)}
       strokeWidth={2}
       strokeLinecap="round"
       strokeLinejoin="round"

@@ -34,14 +34,14 @@ export function LuIconButton({ icon, iconSize = 18, isOn = false, onPress, ...bu
         padding: 12,
         borderWidth: 1,
         borderRadius: theme.radius.sm,
-        borderColor: theme.color(isOn || isLit(state) ? 'primary.500' : 'black12'),
+        borderColor: theme.color(isOn || isLit(state) ? 'primary.600' : 'black12'),
         backgroundColor: theme.color(isLit(state) ? 'primary12' : 'primary24'),
       })}
     >
       {isBusy ? (
-        <ActivityIndicator size={iconSize} color={theme.color('primary.500')} aria-label="Loading" />
+        <ActivityIndicator size={iconSize} color={theme.color('primary.600')} aria-label="Loading" />
       ) : (
-        <LuIcon name={icon} size={iconSize} color={isOn ? 'primary.500' : 'black48'} />
+        <LuIcon name={icon} size={iconSize} color={isOn ? 'primary.600' : 'black48'} />
       )}
     </Pressable>
   )

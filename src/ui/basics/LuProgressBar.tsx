@@ -21,6 +21,8 @@ const useStyles = themed(theme => ({
     overflow: 'hidden',
     borderRadius: theme.radius.full,
     backgroundColor: theme.color('blueGray.100'),
+    // Is nothing but grounds, which a device that chooses the colours would take away.
+    ...({ forcedColorAdjust: 'none' } as object),
   },
   fill: { height: '100%', borderRadius: theme.radius.full },
 }))
@@ -29,7 +31,7 @@ const useStyles = themed(theme => ({
 export function LuProgressBar({
   progress = 0,
   indeterminate = false,
-  color = 'primary.500',
+  color = 'primary.600',
   style,
   ...bar
 }: LuProgressBarProps) {

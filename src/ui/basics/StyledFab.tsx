@@ -33,6 +33,9 @@ const useStyles = themed(theme => ({
     height: 56,
     alignItems: 'center',
     justifyContent: 'center',
+    // Shows itself where the device chooses the colours, and takes the ground away.
+    borderWidth: 1,
+    borderColor: 'transparent',
     borderRadius: theme.radius.full,
     ...theme.shadow(3),
   },

@@ -12,10 +12,11 @@ export function tell(text: Words) {
   setTimeout(() => line.remove(), 5000)
 }
 
-/** Beside the app, which a dialog silences. */
+/** Beside the app, which a dialog silences, and apart from its texts, which may say the same. */
 function createPlace() {
+  const host = document.body.appendChild(document.createElement('div'))
+  host.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden'
   const element = document.createElement('div')
   element.ariaLive = 'polite'
-  element.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden'
-  return document.body.appendChild(element)
+  return host.attachShadow({ mode: 'closed' }).appendChild(element)
 }

@@ -30,7 +30,7 @@ const useStyles = themed(theme => ({
     borderTopRightRadius: theme.radius.sm,
     borderBottomRightRadius: theme.radius.sm,
   },
-  litRow: { backgroundColor: theme.color('primary.50'), borderLeftColor: theme.color('primary.500') },
+  litRow: { backgroundColor: theme.color('primary.50'), borderLeftColor: theme.color('primary.600') },
   badge: {
     width: 40,
     height: 40,
@@ -74,7 +74,7 @@ export function CategoryCardRow({
       {state => (
         <>
           <View style={[styles.badge, isLit(state) && styles.litBadge]}>
-            {picture ?? (icon && <LuIcon name={icon} size={20} color={isLit(state) ? 'primary.500' : 'black54'} />)}
+            {picture ?? (icon && <LuIcon name={icon} size={20} color={isLit(state) ? 'primary.600' : 'black54'} />)}
           </View>
           <View style={{ flexShrink: 1 }}>
             <UIText text={title} weight="semiBold" color={isLit(state) ? 'black87' : 'black60'} />

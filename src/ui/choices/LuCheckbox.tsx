@@ -53,7 +53,7 @@ export function LuCheckbox({
   const theme = useTheme()
   const styles = useStyles()
   const { errorId, isInvalid } = use(FieldErrorContext)
-  const filled = `${colorScheme}.500` as const
+  const filled = `${colorScheme}.600` as const
   return (
     <Pressable
       role="checkbox"

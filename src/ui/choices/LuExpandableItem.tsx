@@ -105,7 +105,7 @@ export function LuExpandableItem({
               )}
             </View>
           </View>
-          <RadioMark isChosen={isChosen} size={18} color="primary.500" />
+          <RadioMark isChosen={isChosen} size={18} color="primary.600" />
         </Pressable>
 
         {description && (

@@ -87,7 +87,7 @@ export function LuGroupRadio<Value extends RadioValue>({
             {state => (
               <>
                 <HitSlop />
-                <RadioMark isChosen={isChosen} color={isLit(state) ? 'primary.500' : borderColor} />
+                <RadioMark isChosen={isChosen} color={isLit(state) ? 'primary.600' : borderColor} />
                 {!noItemLabels && <UIText text={option.label} style={{ flexShrink: 1 }} />}
               </>
             )}
@@ -103,7 +103,7 @@ type RadioMarkProps = { isChosen: boolean; size?: number; color?: ColorToken }
 /** The ring of a radio, with a dot once it is chosen. */
 export function RadioMark({ isChosen, size = 20, color = 'gray.500' }: RadioMarkProps) {
   const theme = useTheme()
-  const ring = theme.color(isChosen ? 'primary.500' : color)
+  const ring = theme.color(isChosen ? 'primary.600' : color)
   return (
     <View
       style={{
@@ -118,7 +118,8 @@ export function RadioMark({ isChosen, size = 20, color = 'gray.500' }: RadioMark
         flexShrink: 0,
       }}
     >
-      {isChosen && <View style={{ width: size / 2, height: size / 2, borderRadius: size, backgroundColor: ring }} />}
+      {/* All border, as a ground would be gone where the device chooses the colours. */}
+      {isChosen && <View style={{ borderWidth: size / 4, borderRadius: size, borderColor: ring }} />}
     </View>
   )
 }

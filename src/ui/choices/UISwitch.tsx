@@ -41,7 +41,7 @@ export function UISwitch({
       onValueChange={onValueChange}
       disabled={isDisabled}
       thumbColor={theme.color('white')}
-      trackColor={{ false: theme.color('gray.400'), true: theme.color('primary.500') }}
+      trackColor={{ false: theme.color('gray.400'), true: theme.color('primary.600') }}
       {...(Platform.OS === 'web' && {
         activeThumbColor: theme.color('white'),
         style: { height: 24, opacity: isDisabled ? 0.48 : 1 },

@@ -66,7 +66,7 @@ const useStyles = themed(theme => ({
     borderRadius: theme.radius.full,
   },
   lit: { backgroundColor: theme.color('primary.100') },
-  today: { borderColor: theme.color('primary.500') },
+  today: { borderColor: theme.color('primary.600') },
   chosen: { backgroundColor: theme.color('primary.700') },
   refused: { borderColor: theme.color('error.500'), backgroundColor: theme.color('error.50') },
   mark: {
@@ -75,7 +75,7 @@ const useStyles = themed(theme => ({
     width: 4,
     height: 4,
     borderRadius: theme.radius.full,
-    backgroundColor: theme.color('primary.500'),
+    backgroundColor: theme.color('primary.600'),
   },
   chosenMark: { backgroundColor: theme.color('white') },
   stretch: {
@@ -211,7 +211,7 @@ type PagerProps = {
 
 function Pager({ unit, month, rules, testIDs, onChange, children }: PagerProps) {
   const styles = useStyles()
-  const look = { color: 'primary.500', disabledColor: 'black38' } as const
+  const look = { color: 'primary.600', disabledColor: 'black38' } as const
   return (
     <View style={styles.pager}>
       <ArrowButton

@@ -37,7 +37,7 @@ export function DialCodeInput({ value, onChange, disabled }: DialCodeInputProps)
             justifyContent: 'center',
             borderWidth: 1,
             borderRadius: theme.radius.sm,
-            borderColor: theme.color(disabled ? 'black38' : value ? 'primary.500' : 'black60'),
+            borderColor: theme.color(disabled ? 'black38' : value ? 'primary.600' : 'black60'),
             backgroundColor: theme.color('white'),
           }}
         >

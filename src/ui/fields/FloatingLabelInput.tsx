@@ -183,7 +183,14 @@ export function FloatingLabelInput(props: FloatingLabelInputProps) {
       </View>
       {showActionHint && <UIText id={hintId} text={actionHintLabel} color="black60" />}
       {rightComponent}
-      {isPassword && <PasswordToggle look={props} isHidden={isHidden} onPress={() => hidePassword(!isHidden)} />}
+      {isPassword && (
+        <PasswordToggle
+          name={translate(name)}
+          look={props}
+          isHidden={isHidden}
+          onPress={() => hidePassword(!isHidden)}
+        />
+      )}
       {showCountdown && maxLength ? (
         <UIText
           size={10}

@@ -84,7 +84,7 @@ export function LuDropdown<Value>({
             >
               {(item.img || item.icon || hasAvatars) && (
                 <View aria-hidden style={{ flexDirection: 'row', alignItems: 'center', gap: theme.space(2) }}>
-                  {item.img && <UIImage source={item.img} alt="dropdown leave type" width={18} height={18} />}
+                  {item.img && <UIImage source={item.img} width={18} height={18} />}
                   {item.icon && <LuIcon name={item.icon} color="black60" />}
                   {hasAvatars && <LuAvatar size="sm" source={item.avatar} name={itemName} />}
                 </View>

@@ -17,17 +17,17 @@ export type PasswordToggleLook = Pick<FieldStyles, 'showPasswordContainerStyles'
   darkTheme?: boolean
 }
 
-type PasswordToggleProps = { look: PasswordToggleLook; isHidden: boolean; onPress: () => void }
+type PasswordToggleProps = { name: string; look: PasswordToggleLook; isHidden: boolean; onPress: () => void }
 
 /** Shows a password, or hides it again. */
-export function PasswordToggle({ look, isHidden, onPress }: PasswordToggleProps) {
+export function PasswordToggle({ name, look, isHidden, onPress }: PasswordToggleProps) {
   const [drawing, image] = isHidden
     ? [look.customShowPasswordComponent, look.customShowPasswordImage]
     : [look.customHidePasswordComponent, look.customHidePasswordImage]
   return (
     <Pressable
       role="button"
-      aria-label={isHidden ? 'Show password' : 'Hide password'}
+      aria-label={`${isHidden ? 'Show' : 'Hide'} ${name}`}
       onPress={onPress}
       // Wide enough for a finger, without taking room from the text.
       style={[

@@ -88,7 +88,7 @@ export function TextLine({
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
   const icon = rightIcon && (
-    <LuIcon name={rightIcon} size={18} color={isInert ? 'black38' : isLit ? 'primary.500' : 'black87'} />
+    <LuIcon name={rightIcon} size={18} color={isInert ? 'black38' : isLit ? 'primary.600' : 'black87'} />
   )
 
   return (
@@ -122,7 +122,7 @@ export function TextLine({
       labelStyles={styles.label}
       containerStyles={[
         styles.frame,
-        { borderColor: theme.color(isInert ? 'black38' : isLit ? 'primary.500' : borderColor) },
+        { borderColor: theme.color(isInert ? 'black38' : isLit ? 'primary.600' : borderColor) },
         isFocused && litFrame(theme),
       ]}
       inputStyles={styles.text}

@@ -6,6 +6,7 @@ import { toJpeg } from '@/core/services/jpeg'
 import { VisitorTokens } from '@/core/services/visitorTokens'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
+import { tell } from '@/ui/basics/tell'
 import { useHold } from '@/ui/overlays/sending'
 import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
 
@@ -42,6 +43,7 @@ export function useUploadFiles() {
         const { data } = await uploadFile(form)
         if (data?.upload) records.push(data.upload)
       }
+      if (records.length > 0) tell('Uploaded')
       return records
     } finally {
       toasts.close(toast)

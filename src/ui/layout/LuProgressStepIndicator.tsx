@@ -93,7 +93,7 @@ function Step({ i, label, currentStep, onStepChange, isLast }: StepProps) {
   const styles = useStyles()
   const isCurrent = i === currentStep
   const isReached = i <= currentStep
-  const line = (isDone: boolean): ColorToken => (isDone ? 'primary.500' : 'black38')
+  const line = (isDone: boolean): ColorToken => (isDone ? 'primary.600' : 'black38')
   const size = isCurrent ? 30 : 25
 
   const content = (
@@ -107,7 +107,7 @@ function Step({ i, label, currentStep, onStepChange, isLast }: StepProps) {
               width: size,
               height: size,
               borderWidth: isCurrent ? 3 : 1,
-              borderColor: theme.color(isCurrent ? 'primary.300' : isReached ? 'primary.500' : 'black54'),
+              borderColor: theme.color(isCurrent ? 'primary.300' : isReached ? 'primary.600' : 'black54'),
               backgroundColor: theme.color(isReached ? 'primary.700' : 'white'),
             },
           ]}

@@ -82,16 +82,16 @@ export function LuTabBar({ id, tabs, index, onPick, noPadding }: LuTabBarProps) 
               {
                 flexDirection,
                 borderBottomWidth: underline,
-                borderBottomColor: theme.color(isOpen ? 'primary.500' : 'black12'),
+                borderBottomColor: theme.color(isOpen ? 'primary.600' : 'black12'),
                 backgroundColor: isLit(state) ? theme.color('primary.50') : undefined,
               },
             ]}
           >
-            {tab.iconName && <LuIcon name={tab.iconName} color={isOpen ? 'primary.500' : 'black60'} />}
+            {tab.iconName && <LuIcon name={tab.iconName} color={isOpen ? 'primary.600' : 'black60'} />}
             <UIText
               size={isSmall ? 12 : 14}
               weight="semiBold"
-              color={isOpen ? 'primary.700' : 'black60'}
+              color={isOpen ? 'primary.800' : 'black60'}
               style={styles.title}
             >
               {title}

@@ -66,6 +66,8 @@ const isWeb = Platform.OS === 'web'
 const useStyles = themed(theme => ({
   // The titles lie in a scroll area of their own: in that of the rows they would stay with the rows, not in view.
   titles: { flexGrow: 0, flexShrink: 0, ...(isWeb && { position: 'sticky' as never, top: 0, zIndex: 1 }) },
+  // They follow the rows, and are no place of their own to those who work by keyboard.
+  following: (isWeb ? { overflowX: 'hidden' } : {}) as ViewStyle,
   row: {
     flexDirection: 'row',
     minHeight: 65,
@@ -144,7 +146,7 @@ export function LuTable<Item extends { _id: string }>({
           role="rowgroup"
           tabIndex={-1}
           showsHorizontalScrollIndicator={false}
-          style={styles.titles}
+          style={[styles.titles, data.length > 0 && styles.following]}
           contentContainerStyle={spread}
         >
           <View style={{ flexGrow: 1, width }}>

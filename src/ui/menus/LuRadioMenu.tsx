@@ -39,7 +39,7 @@ export function LuRadioMenu({ items, value, onChange, title, ...menu }: LuRadioM
         >
           {state => (
             <>
-              <RadioMark isChosen={item.value === value} color={isLit(state) ? 'primary.500' : undefined} />
+              <RadioMark isChosen={item.value === value} color={isLit(state) ? 'primary.600' : undefined} />
               <UIText text={item.label} style={{ flexShrink: 1 }} />
             </>
           )}

@@ -21,6 +21,6 @@ export const DetailNote = ({ description, emoji, fontSize = 12 }: DetailNoteProp
       </UIText>
       <UIText text={description} size={fontSize} />
     </View>
-    {!emoji && <NotePicture alt="Please note" />}
+    {!emoji && <NotePicture />}
   </NoteBox>
 )

@@ -2,10 +2,8 @@ import { View } from 'react-native'
 import { G, Path, Svg } from '@/ui/theme/drawing'
 import { useTheme } from '@/ui/theme/theme'
 
-type NotePictureProps = { width?: number; alt: string }
-
 /** A sheet that someone is writing on, 36 to 41. */
-export function NotePicture({ width = 36, alt }: NotePictureProps) {
+export function NotePicture({ width = 36 }: { width?: number }) {
   const theme = useTheme()
   const line = {
     stroke: theme.color('primary.300'),
@@ -14,8 +12,8 @@ export function NotePicture({ width = 36, alt }: NotePictureProps) {
     strokeLinejoin: 'round',
   } as const
   return (
-    <View role="img" aria-label={alt}>
-      <Svg width={width} height={Math.round((width * 41) / 36)} viewBox="0 0 36 41" fill="none" aria-hidden>
+    <View aria-hidden>
+      <Svg width={width} height={Math.round((width * 41) / 36)} viewBox="0 0 36 41" fill="none">
         <Path d="M4 5A3 3 0 0 1 7 2H20L29 11V34A3 3 0 0 1 26 37H7A3 3 0 0 1 4 34Z" fill="white" {...line} />
         <Path d="M20 2V8A3 3 0 0 0 23 11H29" fill={theme.color('primary.50')} {...line} />
         <Path d="M10 17H22M10 23H19M10 29H14" {...line} />

@@ -35,14 +35,13 @@ test('on a phone a formatted text shows its lists, and its links lead out of the
   expect(openURL).toHaveBeenCalledWith('tel:+41445550199')
 })
 
-test('a notice has a picture unless it has an emoji', async () => {
+test('an emoji stands before the head of a notice', async () => {
   await renderApp(
     <>
       <DetailNote description="HINT_REGISTER_CHILD" />
       <DetailNote description="From the kitchen" emoji="🍎" />
     </>,
   )
-  expect(screen.getAllByLabelText('Please note')).toHaveLength(1)
   expect(screen.getByText('🍎 Please Note!')).toBeTruthy()
   expect(screen.getByText('You will be able to register child 2 only after adding child 1')).toBeTruthy()
 })

@@ -47,7 +47,7 @@ export function FabModal<Action>({ isOpen, fabItems, onPressItem, onClose, fabOp
             isLabelled
             icon={
               img ? (
-                <UIImage source={img} alt="fab Image" width={28} height={28} />
+                <UIImage source={img} width={28} height={28} />
               ) : (
                 icon && <LuIcon name={icon} size={18} color="primary.500" />
               )

@@ -37,7 +37,7 @@ export function InfoActionModal({
   return (
     <NoticeBox {...box} label={title} style={styles.box}>
       <View style={styles.body}>
-        <UIImage source={imageUrl} alt="image" width={68} height={68} />
+        <UIImage source={imageUrl} width={68} height={68} />
         <UIText text={title} heading={2} size={16} weight="bold" color={titleColor} align="center" />
         {typeof description === 'string' ? <UIText text={description} align="center" /> : description}
         <View style={styles.buttons}>

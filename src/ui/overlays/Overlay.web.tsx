@@ -22,11 +22,14 @@ const positions = {
   free: {},
 } satisfies Record<string, CSSProperties>
 
-const motion = `
+const look = `
   @keyframes layer-appears { from { opacity: 0 } }
   @keyframes layer-grows { from { transform: scale(0.97) } }
   @keyframes layer-from-right { from { transform: translateX(64px) } }
   @keyframes layer-from-below { from { transform: translateY(64px) } }
+  @media (forced-colors: active) {
+    [data-layer] > * { outline: 1px solid }
+  }
   @media (prefers-reduced-motion: no-preference) {
     [data-layer] { animation: layer-appears 140ms ease-out }
     [data-layer='center'] > * { animation: layer-grows 140ms ease-out }
@@ -84,7 +87,7 @@ function Layer({
   return createPortal(
     <>
       <style href="layers" precedence="medium">
-        {motion}
+        {look}
       </style>
       {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: every role that a layer can have takes a name */}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it always has a role */}

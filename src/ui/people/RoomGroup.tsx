@@ -8,7 +8,13 @@ import type { AvatarSize } from './LuAvatar'
 import { LuGroupAvatar } from './LuGroupAvatar'
 import { type Room, SelectRoom } from './SelectRoom'
 
-type RoomGroupProps = { rooms?: Room[]; acronymLogoSize?: AvatarSize; acronymLogofontSize?: number }
+type RoomGroupProps = {
+  rooms?: Room[]
+  /** The child, where many stand below each other. */
+  whose?: string
+  acronymLogoSize?: AvatarSize
+  acronymLogofontSize?: number
+}
 
 const useStyles = themed(theme => ({
   // On a card that is a link as a whole, presses beside the badges reach that link.
@@ -17,7 +23,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** A child's rooms in one line: their badges, which open the whole list, and the name of the default room. */
-export function RoomGroup({ rooms = [], acronymLogoSize = 32, acronymLogofontSize }: RoomGroupProps) {
+export function RoomGroup({ rooms = [], whose, acronymLogoSize = 32, acronymLogofontSize }: RoomGroupProps) {
   const styles = useStyles()
   const primary = rooms.find(room => room.primary)
   const text = (own: number) => ({ fontSize: acronymLogofontSize ?? own })
@@ -27,7 +33,10 @@ export function RoomGroup({ rooms = [], acronymLogoSize = 32, acronymLogofontSiz
         <SelectRoom
           rooms={rooms}
           trigger={trigger => (
-            <LuTouchableOpacity {...trigger}>
+            <LuTouchableOpacity
+              {...trigger}
+              aria-label={whose && [...rooms.map(({ name }) => translate(name)), whose].join(', ')}
+            >
               <LuGroupAvatar max={2} _avatar={{ size: acronymLogoSize }}>
                 {rooms.map((room, i) => (
                   <AcronymLogo

@@ -22,7 +22,11 @@ export function StudentGroups({ student: { name, rooms }, onChange }: StudentGro
   return (
     <View style={styles.line}>
       <View style={styles.rooms}>
-        {rooms.length > 0 ? <RoomGroup rooms={sortRooms(rooms)} acronymLogoSize="xs" /> : <UIText>-</UIText>}
+        {rooms.length > 0 ? (
+          <RoomGroup whose={name} rooms={sortRooms(rooms)} acronymLogoSize="xs" />
+        ) : (
+          <UIText>-</UIText>
+        )}
       </View>
       {onChange && <ChangeGroupButton name={name} onPress={onChange} />}
     </View>

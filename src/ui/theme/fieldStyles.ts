@@ -55,6 +55,6 @@ export const lookOf = <S extends Slot>(slot: S, own: FieldStyles[S]): FieldStyle
 
 /** What a frame of 1 pixel becomes while the text inside has the focus. */
 export const litFrame = ({ color }: Theme): ViewStyle => ({
-  borderColor: color('primary.500'),
-  boxShadow: `0 0 0 1px ${color('primary.500')}`,
+  borderColor: color('primary.600'),
+  boxShadow: `0 0 0 1px ${color('primary.600')}`,
 })

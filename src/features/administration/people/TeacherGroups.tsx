@@ -33,7 +33,7 @@ export function TeacherGroups({ teacher, onChange }: TeacherGroupsProps) {
       <View style={styles.groups}>
         {rooms[0]?.name && (
           <>
-            <ChildRooms rooms={rooms} count={room_count} />
+            <ChildRooms whose={name} rooms={rooms} count={room_count} />
             <EmailText email={rooms[0].email} size={12} color="black60" numberOfLines={2} style={styles.email} />
           </>
         )}

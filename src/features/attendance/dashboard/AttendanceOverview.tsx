@@ -117,11 +117,10 @@ export function AttendanceOverview({
           onPress={() => setPanel({ name: 'absent' })}
           style={[styles.wrap, styles.inset]}
         >
-          <Reason picture={holiday} alt="holiday img" count={absent?.holiday} name="LABEL_HOLIDAY" />
-          <Reason picture={sick} alt="sick img" count={absent?.leave} name="LABEL_SICK_LEAVE" />
+          <Reason picture={holiday} count={absent?.holiday} name="LABEL_HOLIDAY" />
+          <Reason picture={sick} count={absent?.leave} name="LABEL_SICK_LEAVE" />
           <Reason
             picture={noSignIn}
-            alt="not signed up img"
             count={isFuture ? totalAbsentStudents : absent?.missed_sign_up}
             name="LABEL_DIDNT_SIGN_UP"
           />
@@ -159,13 +158,13 @@ export function AttendanceOverview({
   )
 }
 
-type ReasonProps = { picture: ImageSourcePropType; alt: string; count?: number; name: string }
+type ReasonProps = { picture: ImageSourcePropType; count?: number; name: string }
 
-function Reason({ picture, alt, count, name }: ReasonProps) {
+function Reason({ picture, count, name }: ReasonProps) {
   const styles = useStyles()
   return (
     <View style={[styles.part, name === 'LABEL_DIDNT_SIGN_UP' && { width: '100%' }]}>
-      <UIImage source={picture} alt={alt} width={26} height={26} />
+      <UIImage source={picture} width={26} height={26} />
       <Figure count={count} color="primary.700">{`- ${translate(name)}`}</Figure>
     </View>
   )

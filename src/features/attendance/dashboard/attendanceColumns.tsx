@@ -57,7 +57,11 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
         <StudentLink student={student} concerns={health_concern_categories} />
       ),
     },
-    { title: 'LABEL_CLASSROOM', width: 122, cell: ({ rooms }) => <ChildRooms rooms={rooms} /> },
+    {
+      title: 'LABEL_CLASSROOM',
+      width: 122,
+      cell: ({ rooms, student }) => <ChildRooms whose={student.name} rooms={rooms} />,
+    },
     {
       title: 'LABEL_AGE_GROUP',
       width: 97,

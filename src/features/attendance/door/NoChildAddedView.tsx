@@ -22,7 +22,7 @@ export function NoChildAddedView() {
   const styles = useStyles()
   return (
     <View style={styles.row}>
-      <LuAvatar aria-label="child img">
+      <LuAvatar aria-hidden>
         <UIImage source={babyHead} width={48} height={48} />
       </LuAvatar>
       <View style={styles.words}>

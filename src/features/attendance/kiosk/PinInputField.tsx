@@ -28,8 +28,8 @@ const useStyles = themed(theme => ({
   },
   // A wider border would take its room from the neighbours.
   active: {
-    borderColor: theme.color('primary.500'),
-    boxShadow: `inset 0 0 0 3px ${theme.color('primary.500')}`,
+    borderColor: theme.color('primary.600'),
+    boxShadow: `inset 0 0 0 3px ${theme.color('primary.600')}`,
     backgroundColor: theme.color('white'),
   },
   refused: { borderColor: theme.color('error.500') },

@@ -31,7 +31,11 @@ const columns: TableColumn<Leave>[] = [
       </Line>
     ),
   },
-  { title: 'LABEL_CLASSROOM', width: 210, cell: ({ rooms }) => <RoomGroup rooms={rooms} /> },
+  {
+    title: 'LABEL_CLASSROOM',
+    width: 210,
+    cell: ({ rooms, student }) => <RoomGroup whose={student?.name} rooms={rooms} />,
+  },
   { title: 'LABEL_LEAVE_TYPE', width: 130, cell: ({ type }) => <LeaveType type={type} isPlain /> },
   { title: 'LABEL_REASON', width: 240, cell: ({ reason }) => <UIText numberOfLines={4}>{reason || '-'}</UIText> },
   {

@@ -41,10 +41,10 @@ const useStyles = themed(theme => ({
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: theme.radius.md,
-    borderColor: theme.color('primary.500'),
+    borderColor: theme.color('primary.600'),
   },
   view: { alignItems: 'center', justifyContent: 'center', width: 48, height: 46, outlineOffset: -2 },
-  chosen: { backgroundColor: theme.color('primary.500') },
+  chosen: { backgroundColor: theme.color('primary.600') },
 }))
 
 /** Chooses the time, the children and the look of the list of leaves. */
@@ -77,7 +77,7 @@ export function LeaveManagerActions({ filters, onFiltersChange, ...actions }: Le
               <LuIcon
                 name={views.find(({ value }) => value === option.value)!.icon}
                 size={20}
-                color={isChosen ? 'white' : 'primary.500'}
+                color={isChosen ? 'white' : 'primary.600'}
               />
             </Pressable>
           )

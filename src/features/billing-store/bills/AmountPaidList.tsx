@@ -4,6 +4,7 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/api/bills'
 import { keptFresh } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -63,6 +64,7 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
 }
 
 const showDay = (day?: string) => (day ? DateUtils.formatDate(day) : '-')
+const numberOf = (invoice?: Invoice) => invoice?.bexio_invoice_number || invoice?.number
 const amountOf = ({ amount }: Bill) => money(amount, 'CHF 475')
 
 const billColumns = (payer: string, state: BillState, onChange: OnChange): TableColumn<Bill>[] => [
@@ -88,7 +90,7 @@ const billColumns = (payer: string, state: BillState, onChange: OnChange): Table
     width: 136,
     cell: ({ invoice, payment_mode, state }) => (
       <>
-        {invoice && <UIText>{`Invoice #${invoice.bexio_invoice_number || invoice.number}`}</UIText>}
+        {invoice && <UIText>{`Invoice #${numberOf(invoice)}`}</UIText>}
         <UIText size={12} color="black60">
           {`(${payment_mode || (state === BillState.PAID ? 'Manual' : 'Not paid')})`}
         </UIText>
@@ -131,5 +133,6 @@ function BillActions({ bill, state, onChange }: { bill: Bill; state: BillState; 
   }))
   if (bill.invoice && seesInvoices)
     actions.push({ name: 'View Invoice', icon: fileDown, onPress: () => viewInvoice(bill.invoice!) })
-  return <ActionMenu actions={actions} aria-label={`Actions for ${bill.actor?.name ?? '-'}, ${amountOf(bill)}`} />
+  const title = ArrayUtils.joinTruthyStrings([bill.actor?.name ?? '-', amountOf(bill), numberOf(bill.invoice)], ', ')
+  return <ActionMenu actions={actions} aria-label={`Actions for ${title}`} />
 }

@@ -6,6 +6,7 @@ import type { Bill } from '@/core/api/bills'
 import { BillTag } from '@/core/enums/bills'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
+import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import type { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
@@ -48,7 +49,9 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
   const { downloadAttachment } = useDownloadAttachment()
   const isOfChild = tag !== BillTag.WAIT_LIST
   const amount = money(bill.amount, '475 CHF', currency || '-')
-  const title = `${nameValue(tag)}, ${amount}`
+  const number = invoice?.bexio_invoice_number || invoice?.number
+  // Siblings have the same bills, and a child the same ones each month.
+  const title = ArrayUtils.joinTruthyStrings([nameValue(tag), amount, isOfChild && actor?.name, number], ', ')
 
   return (
     <View style={styles.cell}>
@@ -93,7 +96,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
             {billing_start_date && billing_end_date && DateUtils.formatDateRange(billing_start_date, billing_end_date)}
           </Fact>
         )}
-        <Fact label="LABEL_INVOICE_ID">{invoice?.bexio_invoice_number || invoice?.number}</Fact>
+        <Fact label="LABEL_INVOICE_ID">{number}</Fact>
         {payNow && (
           <LuTouchableOpacity
             aria-label={`${translate(payNow)}: ${title}`}

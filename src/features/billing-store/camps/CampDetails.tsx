@@ -51,9 +51,9 @@ export function CampDetails({ camp, childId, place }: CampDetailsProps) {
     <View>
       <View style={styles.picture}>
         {banner?.url ? (
-          <UIImage source={banner.url} alt="Camp Image" fit="cover" width="100%" height={pictureHeight} />
+          <UIImage source={banner.url} fit="cover" width="100%" height={pictureHeight} />
         ) : (
-          <UIImage source={tent} alt="Camp Image" width={96} height={pictureHeight} />
+          <UIImage source={tent} width={96} height={pictureHeight} />
         )}
       </View>
       {notice && <WarningStrip text={notice} />}

@@ -60,7 +60,7 @@ export function RegisteredStudentsListing({ camp }: { camp: Camp }) {
       {
         title: 'LABEL_GROUP',
         width: 130,
-        cell: ({ groups = [] }) => <ChildRooms rooms={groups} />,
+        cell: ({ name, groups = [] }) => <ChildRooms whose={name} rooms={groups} />,
         filter: { key: 'group', title: 'LABEL_AGE_GROUP', filterItems },
       },
       { title: 'LABEL_STATUS', width: 80, cell: paymentCell },

@@ -108,7 +108,7 @@ export function ExtraDayAndCareRequestListingView({
       {
         title: 'LABEL_GROUP',
         width: 200,
-        cell: request => <ChildRooms rooms={request.child_details.groups ?? []} />,
+        cell: ({ child_details: child }) => <ChildRooms whose={child.name} rooms={child.groups ?? []} />,
         filter: { key: 'group', title: 'LABEL_GROUP', filterItems: groupItems, initialValues: filters.group },
       },
       showsPayment && { title: 'LABEL_PAYMENT_STATUS', width: 140, cell: paymentCell },

@@ -39,7 +39,7 @@ export function MonthImageBanner({ month }: { month: string }) {
   const styles = useStyles()
   return (
     <View style={styles.ribbon}>
-      <UIImage source={pictures[month as keyof typeof pictures]} alt={month} width={1200} height={48} />
+      <UIImage source={pictures[month as keyof typeof pictures]} width={1200} height={48} />
     </View>
   )
 }

@@ -132,7 +132,7 @@ function TypeCard({ type, participateAt, onEdit, onDelete }: CardActions & { typ
               <UIText text="BTN_PARTICIPATE" weight="semiBold" color="primary.700" />
             </AppLink>
           ) : (
-            <AvailableDates dates={type.available_dates} />
+            <AvailableDates name={name} dates={type.available_dates} />
           )}
         </View>
       </View>
@@ -140,7 +140,7 @@ function TypeCard({ type, participateAt, onEdit, onDelete }: CardActions & { typ
   )
 }
 
-function AvailableDates({ dates = [] }: { dates?: string[] }) {
+function AvailableDates({ name, dates = [] }: { name: string; dates?: string[] }) {
   const styles = useStyles()
   const today = useToday()
   return (
@@ -149,7 +149,15 @@ function AvailableDates({ dates = [] }: { dates?: string[] }) {
         <LuIcon name={calendar} size={16} color="black54" />
         <UIText text="LABEL_AVAILABLE_DATES" size={12} color="black60" />
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.dates}>
+      <ScrollView
+        horizontal
+        // The arrow keys lead to those beyond the edge.
+        tabIndex={0}
+        role="group"
+        aria-label={`${translate('LABEL_AVAILABLE_DATES')}, ${name}`}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.dates}
+      >
         {dates
           .filter(date => date >= today)
           .map(date => (

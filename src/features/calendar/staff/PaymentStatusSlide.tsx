@@ -86,7 +86,7 @@ function Organizer() {
   return (
     <OverlayFooter align="flex-start">
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <UIImage source={gear} alt="gear img" width={32} height={32} />
+        <UIImage source={gear} width={32} height={32} />
         <UIText text="LABEL_ORGANIZER" size={12} weight="semiBold" />
         <UIText size={12}>{translate('LABEL_LUMENFOLD', { manifestName }).toUpperCase()}</UIText>
         <UIImage source={urlByName(manifest?.icons, 'black_logo')} width={48} height={16} fit="contain" />

@@ -54,7 +54,7 @@ export function GenderCards({ value, onChange }: GenderCardsProps) {
             style={state => [
               styles.card,
               {
-                borderColor: theme.color(isChosen ? 'primary.500' : 'black12'),
+                borderColor: theme.color(isChosen ? 'primary.600' : 'black12'),
                 backgroundColor: theme.color(isLit(state) ? 'primary24' : 'white'),
               },
             ]}

@@ -11,7 +11,7 @@ export const NotePopover = ({ trigger, note }: NotePopoverProps) => (
     trigger={trigger}
     placement="right"
     headerText="LABEL_TOUR_COMPLETION_NOTE"
-    rightChild={<NotePicture width={30} alt="note" />}
+    rightChild={<NotePicture width={30} />}
     contentWidth={430}
   >
     <UIText size={12} weight="semiBold" color="black60" style={{ padding: 16 }}>

@@ -118,13 +118,18 @@ const Teacher = ({ name, email, avatar }: Partial<NonNullable<Tour['assigned_tea
     <UIText>-</UIText>
   )
 
+/** A family may come more than once. */
+const titleOf = ({ requested_by, start_time }: Tour) => `${requested_by.name}, ${DateUtils.formatShortDate(start_time)}`
+
 function Status({ tour, onState }: { tour: Tour } & Pick<TourActions, 'onState'>) {
   const { currentUserHasPermission } = useUserAuthority()
   const { state, completion_notes: note } = tour
+  const label = state === TourStatus.RESCHEDULE ? translate('LABEL_RESCHEDULED') : nameValue(state)
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
       <StateChip
-        triggerChild={state === TourStatus.RESCHEDULE ? translate('LABEL_RESCHEDULED') : nameValue(state)}
+        aria-label={`${label}, ${titleOf(tour)}`}
+        triggerChild={label}
         value={state}
         items={nextStates(tour).filter(({ value }) => value !== TourStatus.REQUESTED)}
         disabled={!currentUserHasPermission(['tour.update'])}
@@ -134,7 +139,7 @@ function Status({ tour, onState }: { tour: Tour } & Pick<TourActions, 'onState'>
         <NotePopover
           note={note}
           trigger={trigger => (
-            <LuTouchableOpacity {...trigger} aria-label={`Note on the visit of ${tour.requested_by.name}`}>
+            <LuTouchableOpacity {...trigger} aria-label={`Note on the visit of ${titleOf(tour)}`}>
               <LuIcon name={info} color="primary.500" />
             </LuTouchableOpacity>
           )}
@@ -151,7 +156,7 @@ function Actions({ tour, onAssign, onDelete }: { tour: Tour } & Omit<TourActions
   const mayAssign = assignable.includes(tour.state) && currentUserHasPermission(['tour.assign_teacher'])
   return (
     <ActionMenu
-      aria-label={`Actions for ${tour.requested_by.name}`}
+      aria-label={`Actions for ${titleOf(tour)}`}
       actions={[
         ...(mayAssign
           ? [{ name: 'Assign Teacher', icon: presentation, testID: 'assignTeacherMenu', onPress: () => onAssign(tour) }]

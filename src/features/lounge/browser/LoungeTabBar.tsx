@@ -38,7 +38,7 @@ const useStyles = themed(theme => ({
     // The strip would cut a ring around it.
     outlineOffset: -2,
   },
-  active: { borderBottomColor: theme.color('primary.500') },
+  active: { borderBottomColor: theme.color('primary.600') },
   end: { marginLeft: 'auto', paddingHorizontal: theme.space(4) },
 }))
 

@@ -9,6 +9,7 @@ import { translate } from '@/core/texts/translate'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils } from '@/core/utils/FilePickerUtils'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { tell } from '@/ui/basics/tell'
 import { showProgressToast, toasts } from '@/ui/overlays/toasts'
 
 /** Lets people put files into the lounge. */
@@ -58,6 +59,8 @@ export function useLoungeUpload() {
       break
     }
     dispatch(loungeApi.util.invalidateTags(['LoungeAsset']))
+    // Whoever sees the folder sees them come.
+    if (arrived.length > 0) tell(arrived.length > 1 ? `Uploaded ${arrived.length} files` : `Uploaded "${arrived[0]}"`)
     tellMissing(folder, { arrived, missing, refusal })
   }
 

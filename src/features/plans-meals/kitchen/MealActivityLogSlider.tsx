@@ -2,7 +2,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import calendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs'
 import eye from 'lucide/dist/esm/icons/eye.mjs'
 import note from 'lucide/dist/esm/icons/sticky-note.mjs'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { keptFresh } from '@/core/api/lists'
 import { type MealActivityLog, type MealActivityLogFilter, useMealActivityLogQuery } from '@/core/api/meals'
 import { TimePeriods } from '@/core/enums/attendance'
@@ -22,6 +22,7 @@ import { ListBar } from '@/ui/lists/ListBar'
 import { LuFilterPopover } from '@/ui/lists/LuFilterPopover'
 import { stageItems, useStages } from '@/ui/lists/stages'
 import { LuSlider } from '@/ui/overlays/LuSlider'
+import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { UIProfileCard } from '@/ui/people/UIProfileCard'
 import { themed } from '@/ui/theme/theme'
@@ -92,7 +93,7 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
           />
         </ListBar>
       </View>
-      <ScrollView style={styles.rows}>
+      <OverlayBody style={styles.rows}>
         <ListAnswer read={read}>
           {({ meal_activity_logs: entries }) => (
             <LuEmptyStateView isEmpty={entries.length === 0} message="HINT_EMPTYSTATE_CHILDREN_MESSAGE" noFlex>
@@ -104,7 +105,7 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
             </LuEmptyStateView>
           )}
         </ListAnswer>
-      </ScrollView>
+      </OverlayBody>
       <ListPages read={read} {...list.pages} />
     </LuSlider>
   )

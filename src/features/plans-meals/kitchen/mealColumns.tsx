@@ -67,7 +67,7 @@ export function mealColumns({ filters, stages, groups = [], ...on }: MealColumns
     {
       title: 'LABEL_ROOMS',
       width: 200,
-      cell: ({ child_info }) => <ChildRooms rooms={child_info.rooms ?? []} />,
+      cell: ({ child_info }) => <ChildRooms whose={child_info.name} rooms={child_info.rooms ?? []} />,
       filter: {
         key: 'group',
         title: 'LABEL_CLASSROOM',
