@@ -1,13 +1,14 @@
 import { useMemo } from 'react'
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
+import { useAppDispatch } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import type { FormStorage } from '@/ui/overlays/formStorage'
 import { keptForm } from '@/ui/overlays/keptForms'
+import { useDraft } from './useDraft'
 
 /** Beside the draft lies what is typed on its pages, until they are done: a phone drops a page whenever it likes. */
 export function useTypedPages(): FormStorage {
   const dispatch = useAppDispatch()
-  const { creation_id } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { creation_id } = useDraft()
   return useMemo(
     () => ({
       read: form => dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()).typed?.[form]),

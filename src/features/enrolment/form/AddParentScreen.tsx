@@ -1,11 +1,12 @@
 import { useEmailConfirmationMutation, useLazyValidateEmailConfirmationQuery } from '@/core/api/session'
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { emptyParent, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useAppDispatch } from '@/core/store/createStore'
+import { emptyParent, leadFormActions } from '@/core/store/leadFormSlice'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../draft/contactsOfOthers'
 import { hasSecondParent } from '../draft/hasSecondParent'
+import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormColumn } from '../parts/FormPage'
@@ -18,7 +19,7 @@ export default withOwnLead(function AddParentScreen({ parentIndex }: { parentInd
   const { hrefTo } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
-  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const draft = useDraft()
   const [askWhetherConfirmed] = useLazyValidateEmailConfirmationQuery()
   const [mailConfirmation] = useEmailConfirmationMutation()
 

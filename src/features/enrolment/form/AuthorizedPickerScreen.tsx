@@ -1,9 +1,10 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../draft/contactsOfOthers'
+import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
@@ -19,7 +20,7 @@ export default withOwnLead(function AuthorizedPickerScreen() {
   const list = hrefTo(useParentPathname())
   const { pickerIndex: place } = useLocalSearchParams<{ pickerIndex?: string }>()
   const pickerIndex = Number(place) || 0
-  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const draft = useDraft()
   const pickup = draft.authorized_pickups[pickerIndex]
   const others = contactsOfOthers(draft, { pickerIndex })
 

@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { useLazyValidateEmailConfirmationQuery } from '@/core/api/session'
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
 import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { hasSecondParent } from '../draft/hasSecondParent'
+import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormColumn } from '../parts/FormPage'
@@ -21,7 +22,7 @@ export default withOwnLead(function ChildAddressScreen() {
   const { hrefTo } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
-  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const draft = useDraft()
   const [askWhetherConfirmed] = useLazyValidateEmailConfirmationQuery()
   const [warning, setWarning] = useState<string>()
   const emails = parentEmails(draft.parents)

@@ -1,8 +1,9 @@
 import { UserMaritalStatus } from '@/core/enums/users'
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
@@ -15,7 +16,7 @@ export default withOwnLead(function ParentInfoStatusScreen() {
   const { hrefTo } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
-  const { creation_id, parents } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { creation_id, parents } = useDraft()
   const stored = parents[0]?.basic_profile.marital_status
 
   function goOn(status: UserMaritalStatus) {
