@@ -60,6 +60,12 @@ test('a save whose questions fail is taken up again: what the school has done is
   await press('Add')
   await waitFor(() => expect(writes(sent)).toHaveLength(3))
   expect(onClose).not.toHaveBeenCalled()
+  // Neither does a deleted question come back.
+  for (const isOn of [false, true]) {
+    await fireEvent(screen.getByRole('switch'), 'valueChange', isOn)
+    expect(screen.queryAllByText('Who cooks?')).toHaveLength(isOn ? 1 : 0)
+  }
+  expect(screen.queryByText('Who comes?')).toBeNull()
   await press('Add')
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1))
 

@@ -81,8 +81,10 @@ export function EventRsvpForm() {
 
   function toggle() {
     const others = isOn ? withoutAny(questions) : restored(questions)
-    if (isOn || others.length > 0) change(others)
-    else add()
+    if (!isOn && others.length === 0) return add()
+    change(others)
+    // The places have changed.
+    setOpen(undefined)
   }
 
   function remove(index: number) {
