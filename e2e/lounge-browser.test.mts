@@ -54,7 +54,7 @@ test('by keyboard, people come back from a picture to its place in the list', as
   await page.goto('/my-lounge')
   await shown(page, 'link', 'Photos').focus()
   const focus = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
-  while ((await focus()) !== 'Tall tree.jpg') await page.keyboard.press('Tab')
+  for (let i = 0; i < 50 && (await focus()) !== 'Tall tree.jpg'; i++) await page.keyboard.press('Tab')
   await page.keyboard.press('Enter')
   await page.getByRole('img', { name: 'Tall tree.jpg' }).waitFor()
   await shown(page, 'button', 'Close').press('Enter')

@@ -106,7 +106,7 @@ test('the list is narrowed and turned round from its first page; a visit gets a 
   await row(page, 'Odermatt').waitFor()
   await button(page, 'Sort by Tour Date, earliest first').click()
   await page.getByText(`1-10 of ${all}`).waitFor()
-  assert.match(await page.getByRole('row').nth(1).innerText(), /Odermatt/)
+  await page.getByRole('row').nth(1).getByText('Sibylle Odermatt').waitFor()
   await button(page, 'Filter Status').click()
   await page.getByRole('menuitemradio', { name: 'Rescheduled' }).click()
   await page.getByText('1-2 of 2').waitFor()

@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { isWords, translate, type Written } from '@/core/texts/translate'
 import { type ColorFamily, type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { disabledInPlace } from './disabledInPlace'
 import { LuIcon } from './LuIcon'
 import type { IconShape } from './LuIcon.types'
 import { UIText } from './UIText'
@@ -94,6 +95,7 @@ export function LuButton({
 
   // `disabledInPlace` says it in this way.
   const looksDisabled = isDisabled || button['aria-disabled'] === true
+  const isDeaf = looksDisabled || showsSpinner
 
   const family = schemes[colorScheme]
   // White reads well on shade 700 of every tenant's palette, and hardly on 500.
@@ -122,7 +124,7 @@ export function LuButton({
       // Busy is not disabled: a browser would take the focus away.
       // On a phone, `false` would silence the next line.
       disabled={isDisabled || undefined}
-      aria-disabled={looksDisabled || showsSpinner}
+      aria-disabled={isDeaf}
       onPress={press}
       style={state => [
         styles.button,
@@ -135,7 +137,11 @@ export function LuButton({
         style,
       ]}
     >
-      <View style={[styles.content, { opacity: showsSpinner ? 0 : 1 }]}>
+      <View
+        // React Native for the web keeps to itself that a busy button takes no press.
+        ref={content => disabledInPlace(isDeaf).ref(content?.parentElement)}
+        style={[styles.content, { opacity: showsSpinner ? 0 : 1 }]}
+      >
         {LeftIconName && <LuIcon name={LeftIconName} color={icon} size={iconSize} />}
         {isWords(children) ? (
           <UIText text={children} weight="semiBold" color={text} align="center" style={{ flexShrink: 1 }} />

@@ -3,7 +3,7 @@ import { readAddress } from './readAddress'
 import { SaveLink } from './SaveLink'
 import type { SaveLinkProps } from './SaveLink.types'
 
-type FileLinkProps = Omit<SaveLinkProps, 'address' | 'askAgain'> & {
+type FileLinkProps = Omit<SaveLinkProps, 'address' | 'findAddress'> & {
   /** The file's name in the storage. */
   blob?: string
 }

@@ -3,6 +3,10 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import type { SaveLinkProps } from './SaveLink.types'
 
 /** Hands what lies at an address to the browser, which saves it. */
-export const SaveLink = ({ address, askAgain, ...link }: SaveLinkProps) => (
-  <LuTouchableOpacity role="link" {...link} onPress={() => (address ? openOutside(address) : askAgain())} />
-)
+export function SaveLink({ address, findAddress, ...link }: SaveLinkProps) {
+  async function save() {
+    const found = address ?? (await findAddress())
+    if (found) await openOutside(found)
+  }
+  return <LuTouchableOpacity role="link" {...link} onPress={save} />
+}

@@ -1,14 +1,20 @@
 import type { DownloadLink } from '@/core/api/attachments'
 import { tellFailedDownload } from './useDownloadAttachment'
 
-type Read = { currentData?: DownloadLink; isError: boolean; refetch: () => unknown }
+type Read = {
+  currentData?: DownloadLink
+  isUninitialized: boolean
+  refetch: () => PromiseLike<{ data?: DownloadLink }>
+}
 
 /** What a `SaveLink` takes, from the read of where its file can be fetched. */
-export const readAddress = ({ currentData, isError, refetch }: Read) => ({
+export const readAddress = ({ currentData, isUninitialized, refetch }: Read) => ({
   address: currentData?.download_url,
-  askAgain() {
-    if (!isError) return
-    tellFailedDownload()
-    refetch()
+  async findAddress() {
+    if (isUninitialized) return
+    // As long as the answer is on its way, nobody asks again.
+    const { data } = await refetch()
+    if (!data) tellFailedDownload()
+    return data?.download_url
   },
 })
