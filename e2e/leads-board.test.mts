@@ -73,6 +73,9 @@ test('a visit ends with a note, which a refusal leaves as it was typed; then not
   const note = page.getByRole('textbox', { name: 'Notes' })
   await note.fill('Likes the garden.')
   await page.getByText('Characters left: 17 / 500').waitFor()
+  // A touch beside the box asks.
+  await page.mouse.click(5, 5)
+  await page.getByRole('alertdialog', { name: 'Close without saving?' }).getByTestId('cancelBtn').click()
   await page.route('**/tours/*', route => route.fulfill({ status: 500, json: {} }))
   await page.getByRole('button', { name: 'Yes, I’m Sure' }).click()
   await page.getByRole('alert').waitFor()

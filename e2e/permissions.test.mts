@@ -38,9 +38,16 @@ test('rights are switched by keyboard in two modules; the first save is refused,
   await box(page, 'Create Lead').focus()
   await keyboard.press('Space')
   assert.equal(await isOn(page, 'Select All'), 'mixed')
-  // A look at the list of people loses nothing.
+  // A look at the list of people loses nothing, nor does one at another area.
   await page.getByRole('tab', { name: 'User Listing' }).click()
   await page.getByRole('tab', { name: 'Quick Actions' }).click()
+  await page.getByRole('link', { name: 'Billing' }).click()
+  await page.getByRole('heading', { name: 'Billing' }).waitFor()
+  await page.getByRole('link', { name: 'UAM' }).click()
+  await page.getByRole('link', { name: /^Admin/ }).click()
+  await page.getByRole('tab', { name: 'Quick Actions' }).click()
+  await page.getByText('What you typed earlier is still here').waitFor()
+  await openModule(page, 'Leads')
 
   await refuseWrites(page, '**/permission_set/*')
   await save(page).focus()

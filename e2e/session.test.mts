@@ -210,6 +210,34 @@ test('what was typed when the session ended waits for the same person, and “Lo
   assert.equal(await name.inputValue(), 'Acorn')
 })
 
+test('the browser asks before a reload takes what somebody has entered, and for nothing else', async () => {
+  const page = await openBrowser()
+  const questions: string[] = []
+  page.on('dialog', async dialog => {
+    questions.push(dialog.type())
+    await dialog.accept()
+  })
+  await page.goto('/sign-in')
+  await page.getByRole('textbox', { name: 'Email' }).fill('superadmin@oakvane.test')
+  await page.reload()
+  await signIn(page, 'superadmin')
+  await page.goto(`/groups/${idOf('room Acorn, by reference')}`)
+  const name = page.getByRole('textbox', { name: 'Group Name' })
+  await name.click()
+  await page.reload()
+  assert.deepEqual(questions, [])
+  await name.fill('Red Acorn')
+  await page.reload()
+  assert.deepEqual(questions, ['beforeunload'])
+  await name.fill('Red Acorn')
+  await page.evaluate(() => {
+    const mail = Object.assign(document.createElement('a'), { href: 'mailto:office@oakvane.test' })
+    document.getElementById('page')!.append(mail)
+    mail.click()
+  })
+  assert.deepEqual(questions, ['beforeunload'])
+})
+
 const failures = [
   [{ status: 401, json: { error: { message: 'Wrong' } } }, 'Wrong'],
   [{ status: 500, json: {} }, 'Server Under Maintenance'],

@@ -50,6 +50,10 @@ test('hours are published for several days at once; what is refused waits for th
   await page.keyboard.press('Escape')
   await page.getByText('Close without saving?').waitFor()
   await button(page, /^no, go back/i).click()
+  // Another month would take them, too.
+  await button(page, 'Previous month').click()
+  await page.getByText('Show another month without saving?').waitFor()
+  await button(page, /^no, go back/i).click()
   await pickTime('1659')
   assert.equal(await page.getByText('overlaps with an existing slot').count(), 3)
   await pickTime('1800')

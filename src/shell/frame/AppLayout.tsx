@@ -17,6 +17,7 @@ import { ToastHost } from '@/ui/overlays/ToastHost'
 import { useTheme } from '@/ui/theme/theme'
 import { usePhone } from '@/ui/theme/usePhone'
 import { KeyboardRoom } from './KeyboardRoom'
+import { useUnloadQuestion } from './useUnloadQuestion'
 
 /** The frame around every screen of the app. */
 export function AppLayout() {
@@ -28,6 +29,7 @@ export function AppLayout() {
   useStackAddresses()
   useOwnPlaces()
   useWebsiteForStaff()
+  useUnloadQuestion()
 
   return (
     <KeyboardRoom>

@@ -30,6 +30,8 @@ export type LuSelectCalendarProps = DayRules & {
   onSelectDate?: (date: Dayjs) => void
   /** A stretch of days, from the first to the last. */
   dateRange?: readonly DateInput[]
+  /** Asked before another month shows, which the function that it gets brings. */
+  beforeTurning?: (turn: () => void) => void
   /** Told the first day of the month on show, at first and at every change. */
   onChangeMonth?: (month: Dayjs) => void
   /** Days with a dot, and what those who listen to the page hear in its place. */
@@ -93,6 +95,7 @@ export function LuSelectCalendar({
   opensOn,
   onSelectDate,
   dateRange = [],
+  beforeTurning = turn => turn(),
   onChangeMonth,
   marks,
   width = 324,
@@ -134,27 +137,33 @@ export function LuSelectCalendar({
     if (key !== ' ' && !next) return
     event.preventDefault()
     if (!next) return choose(current)
-    takesFocus.current = next !== current
-    setLastDay(next)
-    setMonth(dayjs(next).startOf('month'))
+    if (days.includes(next)) return goTo(next)
+    beforeTurning(() => goTo(next))
+  }
+
+  function goTo(day: string) {
+    takesFocus.current = day !== current
+    setLastDay(day)
+    setMonth(dayjs(day).startOf('month'))
   }
 
   const choose = (day: string) => canChoose(day) && onSelectDate?.(dayjs(day))
 
-  const pager = { month, rules, onChange: setMonth }
+  const turnTo = (next: Dayjs) => beforeTurning(() => setMonth(next))
+  const pager = { month, rules, onChange: turnTo }
   return (
     <View style={{ width, maxWidth: '100%' }}>
       <View aria-live="polite" style={styles.header}>
         <Pager {...pager} unit="year" testIDs={['previousYear', 'nextYearButton']}>
           <YearSelect
             value={month.year()}
-            onChange={year => setMonth(month.year(year))}
+            onChange={year => turnTo(month.year(year))}
             minYear={rules.minDate ? dayjs(rules.minDate).year() : undefined}
             maxYear={rules.maxDate ? dayjs(rules.maxDate).year() : undefined}
           />
         </Pager>
         <Pager {...pager} unit="month" testIDs={['prevMonth', 'nextMonth']}>
-          <MonthSelect value={month.month()} onChange={index => setMonth(month.month(index))} />
+          <MonthSelect value={month.month()} onChange={index => turnTo(month.month(index))} />
         </Pager>
       </View>
 

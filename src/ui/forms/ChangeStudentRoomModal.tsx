@@ -5,6 +5,7 @@ import { childrenApi, useChangeStudentRoomMutation } from '@/core/api/children'
 import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import type { GroupMembership } from '@/core/api/records'
 import { translate } from '@/core/texts/translate'
+import { isSame } from '@/core/utils/mergeChanges'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -79,6 +80,7 @@ function OpenModal({ student, onClose }: Required<ChangeStudentRoomModalProps>) 
       primaryBtnText="BTN_CHANGE"
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={rows.length === 0}
+      hasChoices={!isSame(rows, before)}
       onSubmit={save}
       minH={520}
     >

@@ -7,9 +7,9 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed } from '@/ui/theme/theme'
-import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
+import { type BoxProps, QuestionBox } from './QuestionBox'
 
-type DeleteConfirmationModalProps = NoticeBoxProps & {
+type DeleteConfirmationModalProps = BoxProps & {
   /** What is to go, for the question that is asked without a `description`. */
   title?: string
   description?: string
@@ -58,7 +58,7 @@ export function DeleteConfirmationModal({
   const styles = useStyles()
   const question = description ? translate(description) : translate('QUEST_DELETE', { title })
   return (
-    <NoticeBox
+    <QuestionBox
       {...box}
       label={ArrayUtils.joinTruthyStrings([question, about, consequence].map(text => translate(text)))}
       style={styles.box}
@@ -97,6 +97,6 @@ export function DeleteConfirmationModal({
           </LuButton>
         </View>
       </View>
-    </NoticeBox>
+    </QuestionBox>
   )
 }

@@ -17,7 +17,7 @@ export function FormOverlay({ isOpen, onClose, children, ...layer }: OverlayProp
       {...layer}
       isOpen={isOpen}
       onClose={onClose}
-      onEscape={() => ([...forms].some(hasEntries => hasEntries()) ? setAsking(true) : onClose?.())}
+      onEscape={onClose && (() => ([...forms].some(hasEntries => hasEntries()) ? setAsking(true) : onClose()))}
     >
       <FormsContext value={forms}>{children}</FormsContext>
       {isAsking && <DiscardQuestion onClose={() => setAsking(false)} onDiscard={() => onClose?.()} />}

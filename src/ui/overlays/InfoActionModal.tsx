@@ -4,9 +4,9 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { type ColorToken, themed } from '@/ui/theme/theme'
-import { NoticeBox, type NoticeBoxProps } from './NoticeBox'
+import { type BoxProps, QuestionBox } from './QuestionBox'
 
-type InfoActionModalProps = NoticeBoxProps & {
+type InfoActionModalProps = BoxProps & {
   title: string
   titleColor?: ColorToken
   description?: ReactNode
@@ -35,7 +35,7 @@ export function InfoActionModal({
 }: InfoActionModalProps) {
   const styles = useStyles()
   return (
-    <NoticeBox {...box} label={title} style={styles.box}>
+    <QuestionBox {...box} label={title} style={styles.box}>
       <View style={styles.body}>
         <UIImage source={imageUrl} width={68} height={68} />
         <UIText text={title} heading={2} size={16} weight="bold" color={titleColor} align="center" />
@@ -49,6 +49,6 @@ export function InfoActionModal({
           </LuButton>
         </View>
       </View>
-    </NoticeBox>
+    </QuestionBox>
   )
 }

@@ -8,6 +8,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { useEntriesOnOverlay } from './entries'
 import { FormArea } from './FormArea'
 import { FormOverlay } from './FormOverlay'
 import type { FormSession, FormWrite } from './formSession'
@@ -34,6 +35,8 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
    * away by mistake asks first. It keeps its identity.
    */
   entered?: (values: Partial<Values>) => unknown
+  /** For what somebody has chosen in a dialog that keeps it beside its form: it, too, is asked for before it goes. */
+  hasChoices?: boolean
   /** Hands out what its write does. The dialog closes once the school has done it, and stays when it was refused. */
   onSubmit?: FormWrite<Values>['onSave']
   loading?: boolean
@@ -102,6 +105,7 @@ function OpenModal<Values extends object>({
   onSaved = () => onClose?.(),
   keptAs,
   entered,
+  hasChoices = false,
   loading = false,
   submitDisabled = false,
   iconName,
@@ -129,6 +133,7 @@ function OpenModal<Values extends object>({
     { initialValues, latest, onSave: onSubmit, refetch, onSaved, keptAs },
     unsent,
   )
+  useEntriesOnOverlay(() => hasChoices)
   const close = () => void onClose?.()
 
   async function cancel() {

@@ -1,50 +1,8 @@
-import x from 'lucide/dist/esm/icons/x.mjs'
-import type { ReactNode } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { themed } from '@/ui/theme/theme'
-import { Overlay } from './Overlay'
-import { HeaderMark } from './OverlayHeader'
+import type { ComponentProps } from 'react'
+import { FormOverlay } from './FormOverlay'
+import { QuestionBox } from './QuestionBox'
 
-export type NoticeBoxProps = {
-  open: boolean
-  onClose?: () => void
-  /** Only the buttons lead out. */
-  undismissible?: boolean
-  /** Grows with a longer text. */
-  height?: number
-}
-
-const useStyles = themed(theme => ({
-  box: {
-    width: 400,
-    maxWidth: '92%',
-    justifyContent: 'center',
-    backgroundColor: theme.color('white'),
-    ...theme.shadow(3),
-  },
-  mark: { position: 'absolute', top: theme.space(3), right: theme.space(3) },
-}))
-
-/** The small box in the middle of the screen that asks one thing. */
-export function NoticeBox({
-  open,
-  onClose,
-  undismissible = false,
-  height = 220,
-  label,
-  style,
-  children,
-}: NoticeBoxProps & { label: string; style: StyleProp<ViewStyle>; children: ReactNode }) {
-  const styles = useStyles()
-  const dismiss = undismissible ? undefined : onClose
-  return (
-    <Overlay isOpen={open} onClose={dismiss} role="alertdialog" label={label}>
-      <View style={[styles.box, { minHeight: height }, style]}>
-        {children}
-        <View style={styles.mark}>
-          <HeaderMark icon={x} color="black60" disabled={undismissible} onPress={dismiss} />
-        </View>
-      </View>
-    </Overlay>
-  )
-}
+/** A small box with a form in it: Escape, the way back and a press beside it ask before what was entered goes. */
+export const NoticeBox = (box: Omit<ComponentProps<typeof QuestionBox>, 'layer'>) => (
+  <QuestionBox {...box} layer={FormOverlay} />
+)

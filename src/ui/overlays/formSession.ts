@@ -2,6 +2,7 @@ import { createForm, type FormApi } from 'final-form'
 import arrayMutators from 'final-form-arrays'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { mergeChanges } from '@/core/utils/mergeChanges'
+import { hasEntries } from './entries'
 
 type Outcome = WriteOutcome | undefined
 
@@ -60,6 +61,11 @@ export function openSession<Values extends object>(initialValues?: Partial<Value
     }
     // Until the form has gone, a further press must not send it again.
     await new Promise(requestAnimationFrame)
+    // Whoever stays on it goes on from what is saved by now.
+    if (session.isOver && session.write) {
+      if (hasEntries(form)) beginAnew(form, values)
+      session.isOver = false
+    }
   }
   const form = createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
   const session: FormSession<Values> = { form, submit, start: JSON.stringify(initialValues) }

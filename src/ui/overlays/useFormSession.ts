@@ -17,9 +17,9 @@ export function useFormSession<Values extends object>(write: FormWrite<Values>, 
   const [session] = useState(() => {
     const left = place?.current
     // Another page may be showing it.
-    const isFree = left && !left.isOver && !left.write
+    const isFree = left && !left.isOver && !left.write && hasEntries(left.form)
     if (isFree && (keptAs || left.start === JSON.stringify(initialValues))) {
-      left.isResumed = hasEntries(left.form)
+      left.isResumed = true
       return left
     }
     const text = keptAs && storage?.read(keptAs)

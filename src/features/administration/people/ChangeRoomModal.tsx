@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import { type TeacherSummary, useChangeRoomMutation, usersApi } from '@/core/api/users'
-import { mergeChanges } from '@/core/utils/mergeChanges'
+import { isSame, mergeChanges } from '@/core/utils/mergeChanges'
 import { UIText } from '@/ui/basics/UIText'
 import { RoomSearch } from '@/ui/forms/RoomSearch'
 import { LuModal } from '@/ui/overlays/LuModal'
@@ -34,6 +34,7 @@ export function ChangeRoomModal({ teacher, onClose }: ChangeRoomModalProps) {
       headingText="LABEL_CHANGE_GROUP"
       primaryBtnText="BTN_CHANGE"
       secondaryBtnText="BTN_CANCEL"
+      hasChoices={!isSame(rooms, before)}
       onSubmit={save}
       minH={520}
     >

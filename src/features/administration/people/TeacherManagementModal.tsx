@@ -58,6 +58,7 @@ export function TeacherManagementModal({ teacher, farewell, onClose }: TeacherMa
       btnBgColor="error.600"
       secondaryBtnText="BTN_CANCEL"
       submitDisabled={rooms.length > 0 && assignees.length === 0}
+      hasChoices={assignees.length > 0}
       onSubmit={send}
       minH={520}
     >

@@ -13,7 +13,7 @@ import { CardGrid } from '@/ui/layout/CardGrid'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { PERMISSIONS_ACTION_DISPLAY_MAP, PERMISSIONS_DISPLAY_MAP } from './permissionWords'
-import type { PermissionModule } from './switches'
+import type { PermissionModule } from './rights'
 
 type PermissionsFormProps = {
   module: PermissionModule
@@ -22,7 +22,7 @@ type PermissionsFormProps = {
   hasChanged: boolean
   onSwitch: (actions: PermissionAction[], isOn: boolean) => void
   /** Saves all modules. */
-  onSave: () => Promise<void>
+  onSave: () => unknown
 }
 
 const useStyles = themed(theme => ({

@@ -10,6 +10,7 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
 import { DiscardQuestion } from '@/ui/overlays/DiscardQuestion'
+import { useEntriesOnOverlay } from '@/ui/overlays/entries'
 import { LuModal } from '@/ui/overlays/LuModal'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { useRevealed } from '@/ui/overlays/useRevealed'
@@ -49,14 +50,21 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   const isWide = useMdMediaQuery()
   const month = useMonthSlots()
   const { days, time, hours, ...draft } = useNewHours(month.slots)
-  const [isAsking, setAsking] = useState(false)
+  /** What somebody was about to do when new hours stood against it. */
+  const [held, setHeld] = useState<{ question?: string; goOn: () => void }>()
   const hasUnsaved = draft.count > 0 && !draft.isSaving
+  useEntriesOnOverlay(() => hasUnsaved)
 
   function showMonth(next: string) {
     // The calendar also tells of the month on show when it comes back after a failed read.
     if (next === month.month) return
     month.showMonth(next)
     draft.clear()
+  }
+
+  function discard() {
+    setHeld(undefined)
+    held?.goOn()
   }
 
   const list =
@@ -69,7 +77,7 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
   return (
     <LuModal
       isOpen={open}
-      onClose={() => (hasUnsaved ? setAsking(true) : onClose())}
+      onClose={() => (hasUnsaved ? setHeld({ goOn: onClose }) : onClose())}
       onSaved={onClose}
       headingText="LABEL_SET_TOUR"
       primaryBtnText="BTN_SAVE"
@@ -87,6 +95,9 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
             <SlotCalendar
               month={{ ...month, showMonth }}
               hasAllDays
+              beforeTurning={turn =>
+                hasUnsaved ? setHeld({ question: 'Show another month without saving?', goOn: turn }) : turn()
+              }
               selectedDates={days}
               onSelectDate={date => draft.toggleDay(DateUtils.serializeDate(date))}
             />
@@ -96,7 +107,7 @@ export function SetTourDate({ open, onClose }: SetTourDateProps) {
           {isWide ? <OverlayBody style={styles.list}>{list}</OverlayBody> : list}
         </View>
       </View>
-      {isAsking && <DiscardQuestion onClose={() => setAsking(false)} onDiscard={onClose} />}
+      {held && <DiscardQuestion question={held.question} onClose={() => setHeld(undefined)} onDiscard={discard} />}
     </LuModal>
   )
 }

@@ -8,7 +8,7 @@ import { themed } from '@/ui/theme/theme'
 import { daysOf, freeDays } from './freeSlots'
 import type { MonthSlots } from './useMonthSlots'
 
-type SlotCalendarProps = Pick<LuSelectCalendarProps, 'selectedDates' | 'onSelectDate' | 'width'> & {
+type SlotCalendarProps = Pick<LuSelectCalendarProps, 'selectedDates' | 'onSelectDate' | 'beforeTurning' | 'width'> & {
   month: MonthSlots
   /** Offers every day to come, for those who publish hours. */
   hasAllDays?: boolean

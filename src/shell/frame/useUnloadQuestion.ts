@@ -1,0 +1,2 @@
+/** No phone takes an app away with a question. */
+export function useUnloadQuestion() {}
