@@ -2,9 +2,10 @@
 const { createContext, createElement, useContext, useLayoutEffect, useRef, useState } = require('react')
 
 /** What a dialog lies on: the app, or the dialog that it was opened from. Each shows one at a time. */
-const Below = createContext({})
+const app = {}
+const Below = createContext(app)
 
-module.exports = function ModalHostView({ children, ...props }) {
+function ModalHostView({ children, ...props }) {
   const below = useContext(Below)
   const own = useRef({}).current
   const [isShown, setShown] = useState(false)
@@ -26,7 +27,9 @@ module.exports = function ModalHostView({ children, ...props }) {
         return console.error(
           'An iPhone freezes when a dialog goes that is still on its way in or has another one on it.',
         )
+      own.isLeaving = true
       move(own, () => {
+        own.isLeaving = false
         below.above = undefined
         setShown(false)
         own.props?.onDismiss?.({ nativeEvent: null })
@@ -42,5 +45,16 @@ module.exports = function ModalHostView({ children, ...props }) {
   ])
 }
 
-/** In milliseconds. Nobody presses anything in a dialog before it has come. */
-const move = ({ props, isComing }, end) => setTimeout(end, props.animationType === 'none' || isComing ? 20 : 400)
+/** The phone’s own pickers lie on top of all dialogs. */
+async function openPicker() {
+  let top = app
+  while (top.above) top = top.above
+  if (top.isLeaving) console.error('An iPhone opens no picker while a dialog is on its way out.')
+  top.above = {}
+  await new Promise(done => setTimeout(done, 20))
+  top.above = undefined
+}
+
+module.exports = { ModalHostView, openPicker }
+
+const move = ({ props }, end) => setTimeout(end, props.animationType === 'none' ? 20 : 400)

@@ -4,7 +4,7 @@ import { cleanup, configure, render, screen } from '@testing-library/react-nativ
 import { CameraView } from 'expo-camera'
 import { ExpoRoot, router } from 'expo-router'
 import { getMockContext } from 'expo-router/testing-library'
-import { Dimensions, Platform } from 'react-native'
+import { Dimensions, Linking, Platform } from 'react-native'
 import { startSchool } from '../../e2e/startSchool.mts'
 
 /** What a component hands to the phone, as far as a story looks at it. */
@@ -135,6 +135,27 @@ export async function leave() {
 export async function type(field: string, text: string) {
   const { props } = await reach(`field “${field}”`, isField(field))
   props.onChange!({ nativeEvent: { text } })
+}
+
+/** Chooses an option of a field. */
+export async function pick(field: string, option: string | RegExp) {
+  await press(field)
+  await press(option)
+}
+
+/** Chooses the first day that the calendar of a field offers. */
+export async function pickDay(field: string) {
+  await pick(field, /^\w+day \d/)
+  await press('OKAY')
+}
+
+/** Pays what a sheet asks for, on the page of the provider. */
+export async function pay() {
+  await press('Pay Now')
+  await see('Waiting for payment')
+  const [page] = jest.mocked(Linking.openURL).mock.lastCall!
+  await fetch(`${page}&outcome=pay`, { method: 'POST' })
+  await press('Done')
 }
 
 /** Holds the code of the school’s door before the camera. */

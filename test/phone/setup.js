@@ -35,7 +35,10 @@ jest.doMock('react-native/Libraries/Components/View/ViewNativeComponent', () => 
   }
 })
 if (process.env.EXPO_OS === 'ios')
-  jest.doMock('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => require('./modalHost'))
+  jest.doMock(
+    'react-native/Libraries/Modal/RCTModalHostViewNativeComponent',
+    () => require('./modalHost').ModalHostView,
+  )
 require('@shopify/flash-list/jestSetup')
 require('react-native/Libraries/ReactNative/UIManager').default.getViewManagerConfig = () => ({})
 
@@ -77,9 +80,10 @@ jest.mock('expo-camera', () => ({
 }))
 // A library with one photo.
 jest.mock('expo-image-picker', () => ({
-  launchImageLibraryAsync: async () => ({
-    assets: [{ uri: 'file:///photo.jpg', type: 'image', mimeType: 'image/jpeg', fileName: 'photo.jpg' }],
-  }),
+  async launchImageLibraryAsync() {
+    await require('./modalHost').openPicker()
+    return { assets: [{ uri: 'file:///photo.jpg', type: 'image', mimeType: 'image/jpeg', fileName: 'photo.jpg' }] }
+  },
 }))
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }))
 jest.mock('expo-image-manipulator', () => ({

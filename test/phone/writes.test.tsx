@@ -1,7 +1,6 @@
-import { Linking } from 'react-native'
 import { addDays, listDays, today, weekdayOf } from '../../sandbox/days.mts'
 import { idOf } from '../../sandbox/seeds/ids.mts'
-import { leave, miss, open, openApp, press, scan, see, signIn, type } from './phone'
+import { leave, miss, open, openApp, pay, pick, pickDay, press, scan, see, signIn, type } from './phone'
 
 openApp()
 
@@ -18,30 +17,10 @@ const nameOf = (day: string) =>
 
 const dateOf = (day: string) => day.split('-').reverse().join('.')
 
-/** Chooses a day in the calendar that is open, in the month that it shows or the next. */
-async function pressDay(day: string, opensOn = today()) {
+/** Chooses a day in the calendar that is open. It shows the month of tomorrow, or that of the day that is changed. */
+async function pressDay(day: string, opensOn = addDays(today(), 1)) {
   if (day.slice(0, 7) > opensOn.slice(0, 7)) await press('Next month')
   await press(nameOf(day))
-}
-
-async function pickDay(field: string, day: string) {
-  await press(field)
-  await pressDay(day)
-  await press('OKAY')
-}
-
-async function pick(field: string, option: string) {
-  await press(field)
-  await press(option)
-}
-
-/** Does on the provider’s page what the sheet asks for. */
-async function pay() {
-  await press('Pay Now')
-  await see('Waiting for payment')
-  const [page] = jest.mocked(Linking.openURL).mock.lastCall!
-  await fetch(`${page}&outcome=pay`, { method: 'POST' })
-  await press('Done')
 }
 
 describe('a parent', () => {
@@ -68,8 +47,8 @@ describe('a parent', () => {
     open(`${lena}/attendance?tab=leaveManagement`)
     await press('Report a leave')
     await press('Sick Leave')
-    await pickDay('Start date', addDays(today(), 2))
-    await pickDay('Last Date', addDays(today(), 3))
+    await pickDay('Start date')
+    await pickDay('Last Date')
     await press('Confirm')
     await see('Leave has been created successfully')
   })
@@ -106,10 +85,7 @@ describe('a parent', () => {
   test('asks for an event', async () => {
     const kind = { eventTypeId: idOf('event type Birthday Visit'), eventTypeTitle: 'Birthday Visit' }
     open(`/my-calendar/participate/new?${new URLSearchParams(kind)}`)
-    await press('Start Date')
-    // Only some days are free.
-    await press(/^\w+day \d/)
-    await press('OKAY')
+    await pickDay('Start Date')
     await pick('Start Time', 'OKAY')
     await pick('End Time', 'OKAY')
     await pick('Select your child', 'Lena Brunner')
@@ -210,9 +186,7 @@ describe('a third parent', () => {
     await press('Adjust Meal')
     await press(/^For Specific Days/)
     await press('Cancel Meal')
-    await press('Date')
-    await press(/^\w+day \d/)
-    await press('OKAY')
+    await pickDay('Date')
     await press('Done')
     await see('Daily subscription has been cancelled successfully.')
     await press('Adjust Meal')

@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { KeyboardAvoidingView, Modal, Pressable, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, Modal, Platform, Pressable, type ViewStyle } from 'react-native'
 import { connection } from '@/core/services/connection'
 import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
 import { ConnectionNotice } from './ConnectionNotice'
+import { Entrance } from './Entrance'
 import { LayerScope } from './LayerScope'
 import type { OverlayProps } from './Overlay.types'
 import { ToastHost } from './ToastHost'
@@ -16,6 +17,8 @@ const positions = {
   free: {},
 } satisfies Record<string, ViewStyle>
 
+const isIPhone = Platform.OS === 'ios'
+
 /** In milliseconds. Until then a press was meant for the button that has opened the layer. */
 const doublePress = 400
 
@@ -23,9 +26,8 @@ const doublePress = 400
 export function Overlay({ isOpen, ...layer }: OverlayProps) {
   const { stage, ...told } = useTurn(isOpen)
   const { at = 'center', onClose, onEscape = onClose, onBack = onEscape } = layer
-  // What stands beside its opener is there at once.
-  const entrance = at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'
   if (stage === 'out') return null
+  const content = isOpen && stage !== 'leaving' && <Layer {...layer} />
   return (
     <Modal
       transparent
@@ -33,12 +35,12 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
       navigationBarTranslucent
       supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
       visible={stage !== 'leaving'}
-      // An iPhone keeps nobody waiting for the way out.
-      animationType={stage === 'coming' ? entrance : 'none'}
+      // While an iPhone moves a layer itself, it drops the next one, and freezes when this one closes.
+      animationType={isIPhone || at === 'free' ? 'none' : at === 'bottom' ? 'slide' : 'fade'}
       onRequestClose={() => (connection.isLost() ? undefined : onBack?.())}
       {...told}
     >
-      {isOpen && stage !== 'leaving' && <Layer {...layer} />}
+      {isIPhone && content ? <Entrance at={at}>{content}</Entrance> : content}
     </Modal>
   )
 }

@@ -8,7 +8,7 @@ type Stage = 'out' | 'coming' | 'there' | 'leaving'
 type Layer = { stage: Stage; isWanted: boolean; timer?: ReturnType<typeof setTimeout> }
 
 /** In milliseconds. The phone tells nothing of a layer that its owner has dropped, nor of one that it doesn’t show. */
-const longest = { coming: 1000, leaving: 500 }
+const longestWay = 500
 
 /** Those that are wanted or still on the screen, in the order in which they were opened. */
 let layers: readonly Layer[] = []
@@ -23,8 +23,8 @@ function subscribe(listener: () => void) {
 function move(layer: Layer, stage: Stage) {
   layer.stage = stage
   clearTimeout(layer.timer)
-  if (stage === 'coming') layer.timer = setTimeout(() => reach(layer, 'there'), longest.coming)
-  if (stage === 'leaving') layer.timer = setTimeout(() => reach(layer, 'out'), longest.leaving)
+  if (stage === 'coming') layer.timer = setTimeout(() => reach(layer, 'there'), longestWay)
+  if (stage === 'leaving') layer.timer = setTimeout(() => reach(layer, 'out'), longestWay)
 }
 
 function takeTurns() {

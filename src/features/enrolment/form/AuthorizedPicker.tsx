@@ -94,12 +94,12 @@ export function AuthorizedPicker({
 type PhotoFieldProps = { value?: Attachment; onChange: (photo: Attachment | undefined) => void }
 
 function PhotoField({ value, onChange }: PhotoFieldProps) {
-  const { uploadFiles } = useUploadFiles()
+  const { uploadPhotosAndVideos } = useUploadFiles()
 
   // Older browsers don't tell when somebody has closed their file dialog: nobody waits for it.
   function choose() {
     // A photo that the school refused leaves the one that was there.
-    void uploadFiles(([photo]) => photo && onChange(photo), { type: 'image/*' })
+    void uploadPhotosAndVideos(([photo]) => photo && onChange(photo), { mediaTypes: ['images'] })
   }
 
   return (
