@@ -54,7 +54,7 @@ test('the office finds the bills that it means, and every new question begins at
   await page.getByText(/^1-10 of/).waitFor()
   await turnPage()
   await search(page, 'lena')
-  await page.getByRole('row', { name: /Lena Brunner.*CHF 1240.00.*\(Credit card\)/ }).waitFor()
+  await page.getByRole('row', { name: /Lena Brunner.*CHF 1725.00.*\(Credit card\)/ }).waitFor()
   await page.getByRole('row', { name: /Ida Brunner/ }).waitFor({ state: 'detached' })
 
   await choose(page, 'Yearly', 'Monthly')
@@ -125,16 +125,16 @@ test('a bill goes through all its states, and a refused change can be tried agai
 test('payments that have arrived at the bank are found at the press of a button', async () => {
   const page = await openBilling()
   await openTab(page, 'Pending')
-  await actionsFor(page, 'Ida Brunner, CHF 980.00').waitFor()
+  await actionsFor(page, 'Ida Brunner, CHF 1040.00').waitFor()
   let reconciled = 0
   page.on('request', request => {
     if (request.url().includes('/reconcile')) reconciled++
   })
   await page.getByRole('button', { name: 'Reconcile' }).dblclick()
-  await actionsFor(page, 'Ida Brunner, CHF 980.00').waitFor({ state: 'detached' })
+  await actionsFor(page, 'Ida Brunner, CHF 1040.00').waitFor({ state: 'detached' })
   await openTab(page, 'Amount Paid')
   await search(page, 'ida')
-  await page.getByRole('row', { name: /Ida Brunner.*CHF 980.00.*\(Bank transfer\)/ }).waitFor()
+  await page.getByRole('row', { name: /Ida Brunner.*CHF 1040.00.*\(Bank transfer\)/ }).waitFor()
   assert.equal(reconciled, 1)
 })
 

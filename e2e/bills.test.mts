@@ -40,7 +40,7 @@ test('a parent sees how a bill came about, pays it, is thanked once and finds it
   await press(page, 'Done')
   await page.getByText('Payment successful. Thank you').waitFor()
   await lunches.waitFor({ state: 'detached' })
-  await page.getByText('980.00 CHF', { exact: true }).first().waitFor()
+  await page.getByText('1040.00 CHF', { exact: true }).first().waitFor()
   await page.unrouteAll()
 
   // The thanks don't stand over the next payment, and who turns away from that one gets none.
@@ -56,7 +56,7 @@ test('a parent sees how a bill came about, pays it, is thanked once and finds it
 
 test('the total is that of all overdue bills, and a failed refetch takes none of them away', async () => {
   const page = await openBills('parent', { window: desk })
-  await page.getByText('6464.40 CHF').waitFor()
+  await page.getByText('8289.40 CHF').waitFor()
   assert.equal(await page.getByRole('article').count(), 12)
   const place = bill(page, 'Wait List')
   assert.deepEqual([await place.getByText('Child:').count(), await place.getByText('Billing Period:').count()], [0, 0])
@@ -74,13 +74,13 @@ test('at New Year a family still sees what it owes, and what is paid leaves the 
   await page.clock.setFixedTime(`${Number(today().slice(0, 4)) + 1}-01-01T00:01`)
   await signIn(page, 'parent')
   await page.goto('/my-bills')
-  await page.getByText('6464.40 CHF').waitFor()
+  await page.getByText('8289.40 CHF').waitFor()
   await bill(page, 'Wait List').getByRole('button', { name: 'PAY NOW' }).click()
   const opened = page.waitForEvent('popup')
   await press(page, /^Pay Now$/)
   await press(await opened, 'Pay')
   await press(page, 'Done')
-  await page.getByText('6264.40 CHF').waitFor()
+  await page.getByText('8089.40 CHF').waitFor()
   await bill(page, 'Wait List').waitFor({ state: 'detached' })
 })
 

@@ -37,13 +37,13 @@ test('the school refuses whoever doesn’t name it, has no session or asks for a
   const page = await openBrowser()
   await signIn(page, 'parent')
   await page.waitForURL('**/my-child')
-  const statuses = await page.evaluate(async () => {
+  const statuses = await page.evaluate(async stranger => {
     const headers = { 'X-TENANT-ID': 'oakvane', Authorization: localStorage.getItem('token')! }
     const status = async (path: string) => (await fetch(`/api/v1${path}`, { headers })).status
     const { user } = await (await fetch('/api/v1/users/current', { headers })).json()
     const rights = '/permission_set/access_matrices?permissionable_id='
-    return [await status(rights + user._id), await status(`${rights}someone`), await status('/nowhere')]
-  })
+    return [await status(rights + user._id), await status(rights + stranger), await status(`${rights}nobody`)]
+  }, idOf('admin@oakvane.test'))
   assert.deepEqual(statuses, [200, 403, 404])
 })
 

@@ -13,7 +13,7 @@ import { daysBetween, minutesOf, monthStart, today } from './days.mts'
 import { childById, nameOf, roomsOf } from './families.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
-import { type BookedPlan, weekdays } from './seeds/care.mts'
+import { type BookedPlan, optionsOf, priceOf, totalOf, weekdays } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
 import { optionById, type PlanOption } from './seeds/planOptions.mts'
 import type { StoredPlanRequest } from './seeds/planRequests.mts'
@@ -70,13 +70,6 @@ export function checkDays({ afternoons, extended_care }: PreferredPlans, childNa
   }
 }
 
-const optionsOf = ({ special_days, ...parts }: Partial<BookedPlan>) =>
-  [...Object.values(parts).flatMap(part => part?.option_id ?? []), ...(special_days?.option_ids ?? [])].map(
-    id => optionById(id)!,
-  )
-
-const priceOf = ({ cost, day, isByDay }: PlanOption) => (isByDay ? cost * day : cost)
-
 function pricePart(part: ChosenOption): PlanPart {
   const option = optionById(part.option_id)!
   const { start_time, end_time } = option
@@ -98,9 +91,6 @@ const priceParts = ({ mornings, afternoons, early_birds, evenings, special_days 
   evenings: evenings && pricePart(evenings),
   special_days: special_days && priceSpecialDays(special_days),
 })
-
-/** What a plan costs a month, in CHF. */
-export const totalOf = (plan: Partial<BookedPlan>) => optionsOf(plan).reduce((sum, option) => sum + priceOf(option), 0)
 
 const stageOf = (plan: BookedPlan) => stageById(optionById(plan.mornings.option_id)!.age_group_id)
 

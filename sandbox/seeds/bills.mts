@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Bill, BillCharge } from '../../src/core/api/bills.ts'
 import { addDays, today } from '../days.mts'
 import { settings } from '../settings.mts'
+import { totalOf } from './care.mts'
 import type { Child } from './children.mts'
 import { idOf } from './ids.mts'
 
@@ -43,7 +44,8 @@ export function storeBill(
   }
 }
 
-type Seed = Partial<StoredBill> & Pick<StoredBill, 'state' | 'amount'>
+/** Without an `amount` it is for a month of the child's own plan. */
+type Seed = Partial<StoredBill> & Pick<StoredBill, 'state'>
 
 /** Bills are looked through by the year, which may have begun yesterday. */
 const inThisYear = (day: string) => [day, `${today().slice(0, 4)}-01-01`].sort()[1]!
@@ -96,6 +98,7 @@ export function seedBills(children: Child[]): StoredBill[] {
       currency: 'CHF',
       issue_date,
       month: monthOf(issue_date),
+      amount: totalOf(child.care.plan ?? {}).toFixed(2),
       billing_start_date: `${issue_date.slice(0, 8)}01`,
       billing_end_date: `${issue_date.slice(0, 8)}28`,
       child_id: child._id,
@@ -114,8 +117,8 @@ export function seedBills(children: Child[]): StoredBill[] {
   const others = children.filter(
     child => child.state === 'active' && child !== named('Jana') && !child.parent_ids.includes(lena.parent_ids[0]!),
   )
-  const overdue = (child: Child, amount: string, seed?: Partial<StoredBill>) =>
-    bill(child, { state: 'overdue', amount, ...seed })
+  const overdue = (child: Child, amount?: string, seed?: Partial<StoredBill>) =>
+    bill(child, { state: 'overdue', ...(amount && { amount }), ...seed })
 
   return [
     overdue(lena, '475.00', { charges: units }),
@@ -126,28 +129,27 @@ export function seedBills(children: Child[]): StoredBill[] {
       billing_start_date: undefined,
       billing_end_date: undefined,
     }),
-    overdue(moritz, '1240.00', { invoice: undefined }),
+    overdue(moritz, undefined, { invoice: undefined }),
     overdue(moritz, '90.10', { tag: 'camp', invoice: invoice('2026/117') }),
     overdue(ida, '62.20', {
       tag: 'meal',
       charges: [{ service: 'meal', cost: '62.20', quantity: 5 }],
       invoice: invoice('LOST-1'),
     }),
-    ...[lena, ida, moritz].flatMap(child => [overdue(child, '1240.00'), overdue(child, '35.70', { tag: 'meal' })]),
+    ...[lena, ida, moritz].flatMap(child => [overdue(child), overdue(child, '35.70', { tag: 'meal' })]),
     bill(lena, { state: 'pending', amount: '150.50', tag: 'meal_subscription', charges: lunches }),
-    bill(ida, { state: 'pending', amount: '980.00', isTransferred: true }),
-    bill(lena, { state: 'paid', amount: '1240.00', payment_mode: 'Credit card' }),
+    bill(ida, { state: 'pending', isTransferred: true }),
+    bill(lena, { state: 'paid', payment_mode: 'Credit card' }),
     bill(moritz, { state: 'paid', amount: '320.00', tag: 'voucher' }),
     bill(ida, { state: 'cancelled', amount: '45.00', tag: 'booking' }),
     ...others.slice(0, 23).map((child, i) =>
       bill(child, {
         state: 'paid',
-        amount: `${900 + i * 20}.00`,
         tag: i % 5 === 0 ? 'enrollment' : 'tuition',
         ...(i % 3 > 0 && { payment_mode: 'Credit card' }),
       }),
     ),
-    ...others.slice(23, 30).map(child => bill(child, { state: 'pending', amount: '1120.00' })),
+    ...others.slice(23, 30).map(child => bill(child, { state: 'pending' })),
     ...others.slice(30, 33).map(child => overdue(child, '1120.00', { tag: 'booking' })),
   ]
 }

@@ -2,7 +2,7 @@ import type { ChosenOption } from '../../src/core/api/carePlans.ts'
 import type { StudentStage } from '../../src/core/enums/students.ts'
 import { addDays, listDays, today, weekdayOf } from '../days.mts'
 import { idOf } from './ids.mts'
-import { choose, optionById, planCategories } from './planOptions.mts'
+import { choose, optionById, type PlanOption, planCategories } from './planOptions.mts'
 
 /** What a child's parents have booked for every week. */
 export type BookedPlan = {
@@ -12,6 +12,16 @@ export type BookedPlan = {
   evenings?: ChosenOption
   special_days?: { option_ids: string[] }
 }
+
+export const optionsOf = ({ special_days, ...parts }: Partial<BookedPlan>) =>
+  [...Object.values(parts).flatMap(part => part?.option_id ?? []), ...(special_days?.option_ids ?? [])].map(
+    id => optionById(id)!,
+  )
+
+export const priceOf = ({ cost, day, isByDay }: PlanOption) => (isByDay ? cost * day : cost)
+
+/** What a plan costs a month, in CHF. */
+export const totalOf = (plan: Partial<BookedPlan>) => optionsOf(plan).reduce((sum, option) => sum + priceOf(option), 0)
 
 export const planIdOf = ({ mornings }: BookedPlan) => optionById(mornings.option_id)!.plan_id
 

@@ -16,7 +16,8 @@ import type { Attachment } from './attachments'
  *
  * A new field also belongs to what families and staff read (`listBasics` and `listDetails` in `children/family/childTexts`),
  * to the form that changes it (`children/editors/EditChildInfo`), and to the enrolment of a child: its page
- * (`enrolment/form/AddChildScreen`) and what that starts from (`emptyChild` in `core/store/leadFormSlice`).
+ * (`enrolment/form/AddChildScreen`), what that starts from (`emptyChild` in `core/store/leadFormSlice`), and what the
+ * family reads once more before it sends all (`enrolment/onboarding/ChildrenReviewPanel`).
  */
 export type StudentBasicProfile = {
   first_name: string
