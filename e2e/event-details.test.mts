@@ -162,11 +162,16 @@ test('nobody takes part while the questions can’t be read, or in what is cance
   const page = await openEvent('Day of the Founders')
   await page.getByText('Holidays').waitFor()
   assert.equal(await page.getByRole('button', { name: /participate|reject/i }).count(), 0)
+})
 
+test('an event shows without its questions, and nobody takes part before they are there', async () => {
+  const page = await openEvent('Lantern Party')
   await page.route('**/rsvp_questions?*', route => route.fulfill({ status: 500, json: {} }))
   await page.reload()
-  await page.getByText('Oops!').waitFor()
+  await page.getByRole('heading', { name: 'Lantern Party', level: 1 }).waitFor()
+  await page.getByText('You can take part once the school’s questions could be read.').waitFor()
+  assert.equal(await button(page, 'Participate').count(), 0)
   await page.unrouteAll()
   await button(page, 'Try Again').click()
-  await page.getByText('Holidays').waitFor()
+  await textbox(page, 'Who brings the child?').waitFor()
 })

@@ -275,9 +275,10 @@ test('what can’t be read is no “not registered”, and is asked for again', 
   await signIn(page, 'parent3')
   await page.route('**/active_meal_subscription', route => route.fulfill({ status: 500 }), { times: 1 })
   await page.goto(lunchesOf('Ladina Tschudi', 'parent3'))
-  await page.getByText('Oops!').waitFor()
-  await press(page, 'Try Again')
+  await page.getByText('The lunches couldn’t be read.').waitFor()
   await page.getByText('Diet').waitFor()
+  await press(page, 'Try Again')
+  await page.getByText('The lunches couldn’t be read.').waitFor({ state: 'detached' })
 
   const office = await openBrowser()
   await signIn(office, 'admin')

@@ -3,6 +3,7 @@
 //   npm run faults                 every write and every screen
 //   npm run faults leave bills     those whose names contain one of these
 //   npm run faults leave late      only this one of the faults
+//   npm run faults gaps            every screen, whose records lack one list or person after the other
 //
 // `screenshots/faults` then holds a picture of how each try ended. Whether a page tells a wrong fact, only eyes can see.
 // `describe.mts` tells how to add a write or a screen.
@@ -16,6 +17,7 @@ import { chooseNames } from '../chooseNames.mts'
 import { startSchool } from '../startSchool.mts'
 import { findGaps } from './app.mts'
 import type { Place, Screen, Screens, Writes } from './describe.mts'
+import { tryGaps } from './gaps.mts'
 import { findReads, tryRead } from './reads.mts'
 import { type School, visit } from './visit.mts'
 import { faults, tryWrite } from './writes.mts'
@@ -29,10 +31,13 @@ for (const file of globSync('areas/*.mts', { cwd: import.meta.dirname }).sort())
 }
 
 const words = process.argv.slice(2)
-const chosenFaults = words.filter(word => word in faults)
+/** What can happen to the reads of a screen: one gets no answer, or the records in it lack something. */
+const ofReads = ['without', 'gaps']
+const isFault = (word: string) => word in faults || ofReads.includes(word)
+const isPlayed = (fault: string) => !words.some(isFault) || words.includes(fault)
 const chosen = chooseNames(
   Object.keys({ ...writes, ...screens }),
-  words.filter(word => !(word in faults)),
+  words.filter(word => !isFault(word)),
 )
 const isChosen = ([name]: [string, unknown]) => chosen.includes(name)
 
@@ -74,26 +79,30 @@ async function attempt(
 }
 
 async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
-  let found: Awaited<ReturnType<typeof findReads>> = { reads: [], facts: [] }
+  let found: Awaited<ReturnType<typeof findReads>> = { reads: [], facts: [], lines: [] }
   const opened = await attempt(name, screen, 'opened', async page => {
     found = await findReads(page, screen)
     return []
   })
-  const tries = found.reads.map(read =>
-    attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read, found.facts)),
-  )
+  const tries = found.reads.flatMap(({ read, fields }) => [
+    ...(isPlayed('without')
+      ? [attempt(name, screen, `without ${read}`, page => tryRead(page, screen, read, found))]
+      : []),
+    ...(isPlayed('gaps') && fields.length > 0
+      ? [attempt(name, screen, `gaps in ${read}`, page => tryGaps(page, screen, read, fields))]
+      : []),
+  ])
   return [opened, ...(await Promise.all(tries))]
 }
 
 const all: [string, Promise<Try[]>][] = []
 for (const [name, write] of Object.entries(writes).filter(isChosen)) {
   if (typeof write === 'string') continue
-  const isMeant = (fault: string) => chosenFaults.length === 0 || chosenFaults.includes(fault)
-  const kinds = Object.keys(faults).filter(fault => isMeant(fault) && (fault !== 'together' || write.meanwhile))
+  const kinds = Object.keys(faults).filter(fault => isPlayed(fault) && (fault !== 'together' || write.meanwhile))
   if (kinds.length > 0)
     all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])
 }
-if (chosenFaults.length === 0)
+if (ofReads.some(isPlayed))
   for (const [name, screen] of Object.entries(screens).filter(isChosen)) all.push([name, tryScreen(name, screen)])
 
 const fallsShort = ({ short }: Try) => short.length > 0

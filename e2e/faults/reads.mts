@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import type { Screen } from './describe.mts'
+import { hasFallen, watchFields } from './gaps.mts'
 import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 
 /** What the frame around all screens reads. */
@@ -15,6 +16,7 @@ export async function findReads(page: Page, screen: Screen) {
   page.on('request', request => {
     if (isOfSchool(request) && request.method() === 'GET') reads.add(nameOf(request))
   })
+  const fields = watchFields(page)
   const quiet = watchTraffic(page)
   await open(page, screen)
   await quiet()
@@ -22,8 +24,12 @@ export async function findReads(page: Page, screen: Screen) {
   await loadersOf(page).first().waitFor({ state: 'hidden', timeout: 20_000 })
   await quiet()
   return {
-    reads: [...reads].filter(read => screen.hasFrame || !ofFrame.test(read)).sort(),
+    reads: [...reads]
+      .filter(read => screen.hasFrame || !ofFrame.test(read))
+      .sort()
+      .map(read => ({ read, fields: [...(fields.get(read) ?? [])] })),
     facts: await findClaims(page),
+    lines: await linesOf(page),
   }
 }
 
@@ -32,10 +38,13 @@ const claim =
   /[^.!?]*\b(list is empty|(there are )?no [a-z ]+ (found|yet|available)|nothing (found|here|yet)|expired)\b[^.!?]*/gi
 
 const textOf = async (page: Page) => (await page.locator('body').innerText()).replace(/\s+/g, ' ')
+const linesOf = async (page: Page) => (await page.locator('body').innerText()).split('\n').map(line => line.trim())
 const findClaims = async (page: Page) => (await textOf(page)).match(claim) ?? []
 
+type Found = Awaited<ReturnType<typeof findReads>>
+
 /** Opens a screen that gets no answer to one of its reads; answers with what people would be told wrongly, or not. */
-export async function tryRead(page: Page, screen: Screen, read: string, facts: string[]) {
+export async function tryRead(page: Page, screen: Screen, read: string, { facts, lines }: Found) {
   await page.route(/\/api\/v1\//, route =>
     matches(read, route.request()) ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
   )
@@ -59,7 +68,14 @@ export async function tryRead(page: Page, screen: Screen, read: string, facts: s
   const claimed = (await findClaims(page)).find(text => !facts.map(ending).includes(ending(text)))
   if (claimed) short.push(`it claims "${claimed.trim().slice(-80)}"`)
   const hasPicture = (await page.locator('img, video').filter({ visible: true }).count()) > 0
-  if ((await textOf(page)).length < 15 && !hasPicture) short.push('the page is blank')
+  const text = await textOf(page)
+  if (text.length < 15 && !hasPicture) short.push('the page is blank')
+  if (hasFallen(text)) short.push('the page falls')
+  // Whatever stands in place of it, be it a dash, tells that something is missing.
+  const now = await linesOf(page)
+  const gone = lines.filter(line => line && !now.includes(line))
+  if (gone.length > 0 && now.every(line => lines.includes(line)))
+    short.push(`nothing tells that this is missing: ${gone.join(', ').slice(0, 80)}`)
   // The picture shows what lies below, too.
   await page.setViewportSize({ ...page.viewportSize()!, height: 1600 })
   return short

@@ -71,8 +71,8 @@ export async function open(page: Page, { at = '/', open }: Place) {
   await open?.(page)
 }
 
-/** Hands out what waits until a page has had nothing to ask for half a second. */
-export function watchTraffic(page: Page) {
+/** Hands out what waits until a page has had nothing to ask for a while, half a second as a rule. */
+export function watchTraffic(page: Page, lull = 500) {
   const pending = new Set<Request>()
   let lastChange = Date.now()
   page.on('request', request => {
@@ -93,6 +93,6 @@ export function watchTraffic(page: Page) {
       await sleep(100)
       // A busy page draws late, and what it has in hand may lead to more.
       await page.evaluate(() => new Promise(done => requestAnimationFrame(done))).catch(() => {})
-    } while ((pending.size > 0 || Date.now() - lastChange < 500) && Date.now() < limit)
+    } while ((pending.size > 0 || Date.now() - lastChange < lull) && Date.now() < limit)
   }
 }

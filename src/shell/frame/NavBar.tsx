@@ -166,8 +166,8 @@ export const NavBar = memo(function NavBar() {
 function MissingEntries({ isExpanded }: { isExpanded: boolean }) {
   const styles = useStyles()
   const readRights = useReadRights()
-  const { hasUnreadRights, isInternalUser } = useUserAuthority()
-  if (!hasUnreadRights || !isInternalUser) return null
+  const { hasUnreadRights, isExternalUser } = useUserAuthority()
+  if (!hasUnreadRights || isExternalUser) return null
   const name = 'Some entries are missing'
   const retry = translate('BTN_TRY_AGAIN')
   return (

@@ -60,6 +60,12 @@ test('guards inside one another must all admit, and without an answer about the 
   expect(await screen.findByText('The page')).toBeTruthy()
 })
 
+test('nobody is refused either before the school has said who they are', async () => {
+  const answers = { ...school('teacher'), 'GET /users/current': { status: 500 } }
+  await renderApp(<AuthorityGuard roleType="internal">{page}</AuthorityGuard>, answers)
+  expect(await screen.findByText('Try Again')).toBeTruthy()
+})
+
 test('a refusal to tell the rights is an answer, too', async () => {
   const answers = { ...school('teacher'), 'GET /permission_set/access_matrices': { status: 403 } }
   await renderApp(<AuthorityGuard actions={['attendance.view']}>{page}</AuthorityGuard>, answers)

@@ -46,7 +46,7 @@ export function AuthorityGuard({
       {isAdmitted ? (
         // The next person to sign in finds no page as the last one left it.
         <Fragment key={authority.currentUser?._id}>{children}</Fragment>
-      ) : actions && authority.hasUnreadRights ? (
+      ) : authority.hasUnreadRights && (actions || !authority.currentUser) ? (
         <ErrorPanel retry={readRights} />
       ) : authority.isAuthenticated ? (
         <NotAuthorized />

@@ -10,6 +10,10 @@ type Read<Answer = unknown> = { currentData?: Answer; isError: boolean; error?: 
 export const recordOf = <Answer,>({ currentData, error }: Pick<Read<Answer>, 'currentData' | 'error'>) =>
   isGone(error) ? undefined : currentData
 
+/** Whether it is known what becomes of a read. What failed once stays so while it is tried again. */
+export const hasEnded = ({ currentData, error }: Pick<Read, 'currentData' | 'error'>) =>
+  currentData !== undefined || error !== undefined
+
 /** Stands in for what needs several answers of the school, until all of them are there. */
 export function MissingAnswers({ reads }: { reads: readonly Read[] }) {
   if (reads.some(({ error }) => isGone(error))) return <GonePanel />

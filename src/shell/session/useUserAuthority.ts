@@ -17,18 +17,17 @@ const { permissions } = permissionsApi.endpoints
 export function useAuthorityRequests() {
   const { isAuthenticated, currentUser, hasUnreadRights } = useUserAuthority()
   authenticatedStatus.useQuerySubscription()
-  permissions.useQuerySubscription(currentUser ? { permissionable_id: currentUser._id } : skipToken, {
-    pollingInterval: hasUnreadRights ? 5000 : 0,
-    skipPollingIfUnfocused: true,
-  })
-  return user.useQuerySubscription(isAuthenticated ? undefined : skipToken)
+  const untilRead = { pollingInterval: hasUnreadRights ? 5000 : 0, skipPollingIfUnfocused: true }
+  permissions.useQuerySubscription(currentUser ? { permissionable_id: currentUser._id } : skipToken, untilRead)
+  return user.useQuerySubscription(isAuthenticated ? undefined : skipToken, currentUser ? undefined : untilRead)
 }
 
 /** Reads the rights at once for whoever doesn't want to wait until the app asks again. */
 export function useReadRights() {
   const { currentUser } = useUserAuthority()
-  const read = useReadAnew(permissions)
-  return () => currentUser && read({ permissionable_id: currentUser._id })
+  const readPerson = useReadAnew(user)
+  const readRights = useReadAnew(permissions)
+  return (): unknown => (currentUser ? readRights({ permissionable_id: currentUser._id }) : readPerson(undefined))
 }
 
 /**
@@ -46,10 +45,9 @@ export function useUserAuthority() {
   const permissionSet = currentUser ? permissionState.currentData : undefined
   const enabledActions = useMemo(() => listEnabledActions(permissionSet), [permissionSet])
 
-  const { error: rightsFailure } = permissionState
-  // What stands without the rights goes on standing while they are asked for again.
-  const awaitsRights = currentUser !== undefined && isFirstLoad(permissionState) && !rightsFailure
-  const isLoading = isFirstLoad(status) || (isAuthenticated === true && (isFirstLoad(userState) || awaitsRights))
+  // What stands without an answer goes on standing while it is asked for again.
+  const awaited = currentUser ? permissionState : userState
+  const isLoading = isFirstLoad(status) || (isAuthenticated === true && isFirstLoad(awaited) && !awaited.error)
   const isReady = isAuthenticated === true && !isLoading
   const role = currentUser?.role.name
 
@@ -63,8 +61,8 @@ export function useUserAuthority() {
       isReady && (actions.length === 0 || actions.some(action => enabledActions.has(action))),
     isAuthenticated,
     isLoading,
-    /** The school has said neither yes nor no. Until it does, nobody is told that something isn't for them. */
-    hasUnreadRights: !permissionSet && rightsFailure !== undefined && !isDenied(rightsFailure),
+    /** The school doesn't say who is here, or what they may do. Until it does, nobody is told that something isn't for them. */
+    hasUnreadRights: isAuthenticated === true && !awaited.currentData && !!awaited.error && !isDenied(awaited.error),
     currentUser,
     isInternalUser: AuthorityUtils.isUserInternal(role),
     isExternalUser: AuthorityUtils.isUserExternal(role),

@@ -4,8 +4,8 @@ const none: HealthCategory[] = []
 
 /** The health categories of the school. */
 export function useHealthCategories() {
-  const { data: categories = none, isLoading } = useAllHealthCategoriesQuery()
-  return { categories, isLoading }
+  const { data: categories, isError, isLoading, refetch } = useAllHealthCategoriesQuery()
+  return { categories: categories ?? none, isUnread: !categories && isError, isLoading, refetch }
 }
 
 /** What people read for the categories of a concern, which keeps their stored names. */

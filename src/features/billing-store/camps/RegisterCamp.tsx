@@ -22,6 +22,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { Unread } from '@/ui/notes/Unread'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { campsPage, confirmationPage } from './addresses'
@@ -76,7 +77,8 @@ export default function RegisterCamp() {
 /** Whom all below is about. */
 function RegisteredChild({ id }: { id: string }) {
   const styles = useStyles()
-  const { currentData: child } = useStudentQuery({ childId: id })
+  const { currentData: child, isError, refetch } = useStudentQuery({ childId: id })
+  if (!child && isError) return <Unread text="The child’s name couldn’t be read." retry={refetch} />
   return (
     <View style={styles.child}>
       {child && <Person name={fullName(child.basic_profile)} photo={child.basic_profile.avatar?.url} />}

@@ -8,11 +8,12 @@ import { useMyVoucherQuery, useVouchersQuery } from '@/core/api/vouchers'
 import { UserRole } from '@/core/enums/users'
 import { fullName } from '@/core/utils/fullName'
 import { BookedCareLink, StoreHint } from '@/features/billing-store/parts/StoreHint'
-import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { hasEnded, MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
+import { Unread } from '@/ui/notes/Unread'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
 import { AvailAnExtraHourSlider } from './AvailAnExtraHourSlider'
@@ -55,10 +56,10 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
   const offered = useVouchersQuery(packs, keptFresh)
   const balance = useMyVoucherQuery(child ? { childId: child._id } : skipToken, keptFresh)
 
-  if (!family.currentData || !offered.currentData || (child && !balance.currentData))
+  if (!family.currentData || !hasEnded(offered) || (child && !hasEnded(balance)))
     return <MissingAnswers reads={[family, offered, balance]} />
 
-  const [voucherData] = offered.currentData.vouchers
+  const voucherData = offered.currentData?.vouchers[0]
   const hours = balance.currentData?.my_voucher
   const name = child && fullName(child.basic_profile)
 
@@ -78,6 +79,7 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
       <View style={styles.section}>
         <UIText text="LABEL_VOUCHER" heading={1} size={18} weight="semiBold" />
         <StoreHint text="HINT_PARENT_VOUCHER" />
+        {!offered.currentData && <Unread text="What the school sells couldn’t be read." retry={offered.refetch} />}
         {voucherData && (
           <VoucherCard
             voucher={voucherData}
@@ -90,7 +92,9 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
       <View style={styles.section}>
         <StoreHint text="LABEL_YOUR_PURCHASED_VOUCHERS" icon={creditCard} color="success.500" />
         {child && <Person name={name} photo={child.basic_profile.avatar?.url} />}
-        {hours ? (
+        {child && !balance.currentData ? (
+          <Unread text="What is left couldn’t be read." retry={balance.refetch} />
+        ) : hours ? (
           <VoucherBalanceCard balance={hours} onAvailExtraCare={isParent ? onAvailExtraCare : undefined} />
         ) : (
           <NoVoucherPurchased />

@@ -20,7 +20,7 @@ import { money } from '@/core/utils/money'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
-import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
+import { hasEnded, MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -29,6 +29,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { useToday } from '@/ui/basics/useToday'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
+import { Unread } from '@/ui/notes/Unread'
 import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
@@ -54,15 +55,14 @@ export default function EventDetails() {
   const questions = useEventRsvpQuestionsQuery({ eventId }, { ...keptFresh, skip: !eventId })
 
   if (!eventId) return <Redirect href={calendar} />
-  // Who couldn't see the questions would take part without having answered them.
   const record = recordOf(event)
-  if (!record || !questions.currentData || !currentUser) return <MissingAnswers reads={[event, questions]} />
+  if (!record || !hasEnded(questions) || !currentUser) return <MissingAnswers reads={[event, questions]} />
 
   return (
     <EventPage
       key={eventId}
       event={record.event}
-      questions={questions.currentData.questions}
+      questions={questions.currentData?.questions}
       user={currentUser}
       isRescheduled={reschedule ? true : undefined}
       refetch={() => Promise.all([event.refetch(), questions.refetch()])}
@@ -72,7 +72,8 @@ export default function EventDetails() {
 
 type EventPageProps = {
   event: Event
-  questions: Questions
+  /** Missing when they couldn't be read. Who didn't see them would take part without having answered. */
+  questions?: Questions
   user: User
   /** Offers what a proposal asks for, whatever the state of the event. */
   isRescheduled?: boolean
@@ -214,7 +215,10 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   <LuDangerButton onPress={askToDelete}>BTN_DELETE_EVENT_REQUEST</LuDangerButton>
                 </View>
               )}
-              {actions === 'take part' && (
+              {actions === 'take part' && !questions && (
+                <Unread text="You can take part once the school’s questions could be read." retry={refetch} />
+              )}
+              {actions === 'take part' && questions && (
                 <TakingPart
                   eventId={ref_id}
                   questions={questions.filter(canBeAnswered)}

@@ -5,6 +5,7 @@ import tags from 'lucide/dist/esm/icons/tags.mjs'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type EventFilter, type EventRow, useEventQuery } from '@/core/api/events'
+import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { useTourQuery } from '@/core/api/tours'
 import { TimePeriods } from '@/core/enums/attendance'
@@ -24,6 +25,7 @@ import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
 import { ListBar } from '@/ui/lists/ListBar'
+import { ShortNote } from '@/ui/notes/ShortNote'
 import { Unread } from '@/ui/notes/Unread'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
@@ -79,13 +81,13 @@ export function AdminCalendar() {
     else details.current?.openSlide(event)
   }
   const { eventId, tourId } = useLocalSearchParams<{ eventId?: string; tourId?: string }>()
-  const linkedEvent = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh).currentData?.event
-  useLinked('eventId', linkedEvent, event => {
+  const linkedEvent = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh)
+  useLinked('eventId', linkedEvent.currentData?.event, event => {
     showDay(event.start_date ?? filter.start_date, event.start_time)
     showEvent(event)
   })
-  const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, keptFresh).currentData
-  useLinked('tourId', linkedTour, tour => {
+  const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, keptFresh)
+  useLinked('tourId', linkedTour.currentData, tour => {
     // A damaged record may have no time.
     const [day, time = ''] = tour.start_time?.split('T') ?? []
     showDay(day ?? filter.start_date, time.slice(0, 5))
@@ -135,6 +137,8 @@ export function AdminCalendar() {
             <MissingAnswers reads={reads} />
           ) : (
             <>
+              <LinkNote read={linkedEvent} />
+              <LinkNote read={linkedTour} />
               {unread.map(part => (
                 <Unread key={part.text} {...part} />
               ))}
@@ -174,6 +178,13 @@ export function AdminCalendar() {
       <EventTypeSlide isOpen={showsTypes} onClose={() => setShowsTypes(false)} />
     </StaffPage>
   )
+}
+
+/** Says why a link leads nowhere. */
+function LinkNote({ read: { error, refetch } }: { read: { error?: unknown; refetch: () => unknown } }) {
+  if (!error) return null
+  if (isGone(error)) return <ShortNote emoji="⚠️" description="What the link led to isn’t here any more." />
+  return <Unread text="What the link leads to couldn’t be read." retry={refetch} />
 }
 
 /** Follows a link, as those of the notices, once what it leads to is there, and forgets it: the same one may come again. */

@@ -9,6 +9,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { InformationRows } from '@/ui/layout/InformationRows'
 import { InformationSection, InformationSheet } from '@/ui/layout/InformationSheet'
+import { Unread } from '@/ui/notes/Unread'
 import { listDetails, mayEditProfile } from './childTexts'
 
 /** What is known about a child, on a large screen: for its family, and for the staff, who may edit it. */
@@ -44,13 +45,17 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
 
 function Siblings({ child }: { child: Student }) {
   const params = { parent_id: child.parents?.[0]?._id }
-  const siblings = useMySiblingsQuery({ childId: child._id, params }, keptFresh).currentData?.my_siblings
-  if (!siblings) return null
+  const { currentData, isError, refetch } = useMySiblingsQuery({ childId: child._id, params }, keptFresh)
+  if (!currentData) return isError ? <Unread text="The siblings couldn’t be read." retry={refetch} /> : null
   return (
     <ChildInformationList
       label="LABEL_SIBLINGS"
       childDetails={listChildDetails(
-        siblings.map(({ _id, basic_profile: profile }) => ({ _id, name: fullName(profile), ...profile })),
+        currentData.my_siblings.map(({ _id, basic_profile: profile }) => ({
+          _id,
+          name: fullName(profile),
+          ...profile,
+        })),
       )}
     />
   )

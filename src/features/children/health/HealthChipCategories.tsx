@@ -8,6 +8,7 @@ import { translate, written } from '@/core/texts/translate'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { RetryButton } from '@/ui/basics/RetryButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
@@ -52,7 +53,7 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
   const styles = useStyles()
   // The same chips stand in forms that anybody can fill in.
   const mayDelete = useUserAuthority().isAuthenticated === true
-  const { categories, isLoading } = useHealthCategories()
+  const { categories, isUnread, isLoading, refetch } = useHealthCategories()
   const [deleteCategory] = useDelelteHealthCategoriesMutation()
   const [showsAll, setShowsAll] = useState(false)
   const [isCreating, setCreating] = useState(false)
@@ -96,7 +97,8 @@ export function HealthChipCategories({ value, onChange }: HealthChipCategoriesPr
             <UIText text={showsAll ? 'LABEL_SHOW_LESS' : 'LABEL_SHOW_ALL'} weight="semiBold" color="primary.700" />
           </LuTouchableOpacity>
         )}
-        {!isLoading && (
+        {isUnread && <RetryButton onPress={refetch} />}
+        {!isLoading && !isUnread && (
           <LuChipItem
             bgColor="primary.700"
             textColor="white"

@@ -49,7 +49,11 @@ export function Lounge({ mode }: { mode: Exclude<LoungeMode, 'private_share'> })
   const { act, dialogs } = useItemActions(root)
   const [isFiltering, setFiltering] = useState(false)
 
-  const missing = [reads.roots, reads.groups, reads.folder].filter(read => read.error && !recordOf<unknown>(read))
+  // The way down may be closed to those for whom the folder itself is open.
+  const way = isDenied(reads.ancestors.error) ? [] : [reads.ancestors]
+  const missing = [reads.roots, reads.groups, reads.folder, ...way].filter(
+    read => read.error && !recordOf<unknown>(read),
+  )
   // What lies in the folder shows all the same, unless the school says that there is none, or not for this person.
   const isShown = content.isSomewhere && !missing.some(({ error }) => isDenied(error))
   const hasFab = !isLarge && isInternalUser && folder !== undefined && additions.length > 0

@@ -18,7 +18,7 @@ import {
 } from '@/core/api/meals'
 import { UserRole } from '@/core/enums/users'
 import { DateUtils } from '@/core/utils/DateUtils'
-import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { hasEnded, MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -26,6 +26,7 @@ import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { LuHint } from '@/ui/notes/LuHint'
+import { Unread } from '@/ui/notes/Unread'
 import { DietType, noDiet } from '@/ui/people/DietType'
 import { useCategoryLabels } from '@/ui/people/useHealthCategories'
 import { themed } from '@/ui/theme/theme'
@@ -75,19 +76,29 @@ export function MealInfo() {
   const ordered = useActiveMealSubscriptionQuery({ childId }, keptFresh)
   const cancelled = useCancelledDailySubscriptionQuery({ childId }, keptFresh)
   const cancelledDays = cancelled.currentData?.cancelled_daily_subscriptions
+  const profile = recordOf(child)?.basic_profile
 
   return (
     <>
       <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        {child.currentData && concern.currentData && ordered.currentData && cancelledDays ? (
+        {profile && [concern, ordered, cancelled].every(hasEnded) ? (
           <>
-            <Concerns concern={concern.currentData.meal_concern} />
-            <Subscription
-              meals={ordered.currentData.active_meal_subscription}
-              diet={child.currentData.basic_profile.meal_subscription}
-              onOpen={isParent ? setSheet : undefined}
-            />
-            {cancelledDays.length > 0 && (
+            {concern.currentData ? (
+              <Concerns concern={concern.currentData.meal_concern} />
+            ) : (
+              <Unread text="What the kitchen has to mind couldn’t be read." retry={concern.refetch} />
+            )}
+            {ordered.currentData ? (
+              <Subscription
+                meals={ordered.currentData.active_meal_subscription}
+                diet={profile.meal_subscription}
+                onOpen={isParent ? setSheet : undefined}
+              />
+            ) : (
+              <Unread text="The lunches couldn’t be read." retry={ordered.refetch} />
+            )}
+            {!cancelledDays && <Unread text="The days without lunch couldn’t be read." retry={cancelled.refetch} />}
+            {cancelledDays && cancelledDays.length > 0 && (
               <CancelledMealForSpecificDays
                 cancelledDailySubs={cancelledDays}
                 refetch={isParent ? cancelled.refetch : undefined}

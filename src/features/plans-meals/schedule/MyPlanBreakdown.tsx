@@ -22,7 +22,7 @@ import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { StagePicture } from '@/illustrations/StagePicture'
-import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { hasEnded } from '@/shell/pages/MissingAnswers'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { Loader } from '@/ui/basics/Loader'
@@ -33,6 +33,7 @@ import { useToday } from '@/ui/basics/useToday'
 import { ChipChoice } from '@/ui/choices/ChipChoice'
 import { PlanCostView } from '@/ui/costs/PlanCostView'
 import { ShortNote } from '@/ui/notes/ShortNote'
+import { Unread } from '@/ui/notes/Unread'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
@@ -103,8 +104,7 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   }
 
   const reads = [requests, check, stages]
-  const failed = reads.filter(read => !read.data && read.isError)
-  const isKnown = reads.every(read => read.data)
+  const failed = reads.filter(read => !read.data && read.error)
 
   return (
     <View style={styles.page}>
@@ -118,9 +118,7 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
         />
       </LuImageBackground>
       <View style={styles.body}>
-        {failed.length > 0 ? (
-          <ErrorPanel retry={() => failed.map(read => read.refetch())} />
-        ) : !isKnown ? (
+        {!reads.every(hasEnded) ? (
           <Loader />
         ) : !pricedPlan ? (
           <EmptyState msg="There is no care plan yet" />
@@ -135,7 +133,13 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
                   : 'HINT_REQ_CHANGE'
               }
             />
-            {isParent && (
+            {failed.length > 0 && (
+              <Unread
+                text="Whether another plan has been asked for couldn’t be read."
+                retry={() => Promise.all(failed.map(read => read.refetch()))}
+              />
+            )}
+            {isParent && failed.length === 0 && (
               <View style={styles.buttons}>
                 <LuButton
                   variant="outline"
