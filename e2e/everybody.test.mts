@@ -99,3 +99,25 @@ test('each step of a registration is told', async () => {
   await page.getByRole('button', { name: 'Continue' }).press('Enter')
   await focusOn(page, 'heading', 'Please provide us your name')
 })
+
+test('moving pictures stand still among others for whoever asks for less movement', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  await page.goto('/my-lounge')
+  await page.locator('canvas[width="160"]').waitFor()
+  await page.getByRole('link', { name: 'Wheels.gif' }).click()
+  await page.getByRole('img', { name: 'Wheels.gif' }).waitFor()
+})
+
+test('a laptop has room for all columns of the lists with which the office spends its day', async () => {
+  // With a scroll bar beside the page.
+  const page = await openBrowser({ viewport: { width: 1366 - 15, height: 768 } })
+  await signIn(page, 'superadmin')
+  for (const address of ['/attendance', '/leads', '/leads?view=tours', '/billing', '/students', '/meals']) {
+    await page.goto(address)
+    const titles = page.getByRole('columnheader')
+    await titles.first().waitFor()
+    const { x, width } = (await titles.last().boundingBox())!
+    assert.ok(x + width < 1351, address)
+  }
+})

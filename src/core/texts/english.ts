@@ -750,7 +750,7 @@ export const english = {
   LABEL_EXPIRED_EVENT: 'This Event Has Expired',
   LABEL_EXTENDED_CARE: 'Extended Care',
   LABEL_EXTRA_CARE_REQUEST: 'Extra Care Request',
-  LABEL_EXTRA_CURRICULAR_ACTIVITY: 'Extracurricular  activity',
+  LABEL_EXTRA_CURRICULAR_ACTIVITY: 'Extra\u00ADcurricular  activity',
   LABEL_EXTRA_DAY: 'Extra Day',
   LABEL_EXTRA_DAY_DESCRIPTION: 'Purchase extra day schedule for your little ones.',
   LABEL_EXTRA_INFORMATION: 'Extra Information',

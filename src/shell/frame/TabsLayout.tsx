@@ -124,7 +124,9 @@ function FamilyTabs() {
         tabBarStyle: isLarge
           ? { display: 'none' }
           : {
-              height,
+              // Grows with the names of whoever reads large letters.
+              height: 'auto',
+              minHeight: height,
               paddingBottom: foot,
               borderTopWidth: 0,
               backgroundColor: theme.color('white'),
@@ -147,12 +149,14 @@ function FamilyTabs() {
   )
 }
 
-/** Wraps where the window is too narrow for it, rather than end in dots. */
+/** Wraps where the window is too narrow for it, within a word if need be, rather than end in dots. */
 const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => (
-  <UIText size={10} weight="semiBold" align="center" color={focused ? 'primary.700' : 'black60'}>
+  <UIText size={10} weight="semiBold" align="center" color={focused ? 'primary.700' : 'black60'} style={tabLabel}>
     {children}
   </UIText>
 )
+
+const tabLabel = { alignSelf: 'stretch', hyphens: 'auto', overflowWrap: 'anywhere' } as object
 
 const buildRenderTabIcon = (icon: IconShape) => (state: { focused: boolean }) => <TabIcon icon={icon} {...state} />
 

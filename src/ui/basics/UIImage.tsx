@@ -1,7 +1,16 @@
 import { Image, type ImageProps } from 'expo-image'
 import type { UIImageProps } from './UIImage.types'
 
-export function UIImage({ source, alt, fit = 'contain', position = 'center', width, height, ...events }: UIImageProps) {
+export function UIImage({
+  source,
+  alt,
+  fit = 'contain',
+  position = 'center',
+  width,
+  height,
+  isStill = false,
+  ...events
+}: UIImageProps) {
   if (!source) return null
   return (
     <Image
@@ -10,6 +19,7 @@ export function UIImage({ source, alt, fit = 'contain', position = 'center', wid
       accessibilityLabel={alt}
       contentFit={fit}
       contentPosition={position}
+      autoplay={!isStill}
       style={{ width, height }}
       {...events}
     />

@@ -9,6 +9,8 @@ export type UIImageProps = {
   position?: 'top' | 'bottom' | 'left' | 'center'
   width: DimensionValue
   height: DimensionValue
+  /** Shows the beginning of a moving picture, for those who don't want movement. */
+  isStill?: boolean
   onLoad?: () => void
   onError?: () => void
 }

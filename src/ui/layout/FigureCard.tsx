@@ -84,7 +84,7 @@ type FigureProps = { count?: number; color?: ColorToken; children: string }
 export function Figure({ count, color, children }: FigureProps) {
   const size = useResponsiveValue<12 | 14>({ base: 14, lg: 12, xl: 14 })
   return (
-    <UIText size={size} numberOfLines={1} style={{ flexShrink: 1 }}>
+    <UIText size={size} style={{ flexShrink: 1 }}>
       <UIText size={size} weight="semiBold" color={color}>
         {count ?? '-'}
       </UIText>

@@ -1,10 +1,15 @@
-import { useForm, useFormState } from 'react-final-form'
+import { useFormState } from 'react-final-form'
+import { View } from 'react-native'
 import { LuHint } from '@/ui/notes/LuHint'
-import { hasEntries } from './entries'
 
 /** Above the fields of a form that holds what somebody typed at an earlier visit. */
 export function KeptHint() {
-  const form = useForm()
-  useFormState({ subscription: { values: true, initialValues: true } })
-  return hasEntries(form) ? <LuHint textKey="What you typed earlier is still here. It isn’t saved yet." /> : null
+  const { dirty } = useFormState({ subscription: { dirty: true } })
+  if (!dirty) return null
+  return (
+    // The label of the first field stands out of its frame.
+    <View style={{ marginBottom: 12 }}>
+      <LuHint textKey="What you typed earlier is still here. It isn’t saved yet." />
+    </View>
+  )
 }

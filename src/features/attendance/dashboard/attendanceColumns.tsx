@@ -29,7 +29,7 @@ type AttendanceColumnsProps = {
   onOpen: (dialog: RowDialog) => void
 }
 
-/** The columns of the staff's list. The smallest desk, 1440 pixels with a scroll bar, has just room for all of them. */
+/** The columns of the staff's list. The smallest desk, 1366 pixels with a scroll bar, has just room for all of them. */
 export function attendanceColumns({ filters, stages, isFuture, ...presence }: AttendanceColumnsProps) {
   const filter = (
     key: 'stage' | 'attendance_type' | 'extended_care' | 'leave_type',
@@ -40,7 +40,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
   const isDaily = filters.period === TimePeriods.DAILY
   const extendedCare: TableColumn<AttendanceRow> = {
     title: 'LABEL_EXTENDED_CARE',
-    width: 122,
+    width: 119,
     cell: ({ data }) => (
       <Detail text={data[0]!.extended_care?.map(({ from, to }) => DateUtils.formatTimeRange(from, to)).join('\n')} />
     ),
@@ -64,14 +64,14 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     },
     {
       title: 'LABEL_AGE_GROUP',
-      width: 97,
-      cell: ({ student }) => nameValue(student.stage),
+      width: 86,
+      cell: ({ student }) => <Detail text={nameValue(student.stage)} />,
       filter: filter('stage', 'LABEL_AGE_GROUP', stageItems(stages)),
     },
     {
       title: 'LABEL_SIGN_IN_OUT',
       // The days of a week stand side by side.
-      width: isDaily ? 303 : 418,
+      width: isDaily ? 286 : 418,
       cell: row => <Presence row={row} period={filters.period} {...presence} />,
       filter: filter('attendance_type', 'Filter Sign Ins/Outs', [
         { label: 'LABEL_SIGNED_IN', value: AttendanceTypes.SIGN_IN },
@@ -81,7 +81,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     ...(isDaily ? [extendedCare] : []),
     {
       title: 'LABEL_EXTRA_CURRICULAR_ACTIVITY',
-      width: 140,
+      width: 98,
       cell: ({ data }) => <Activities activities={data[0]!.extra_curricular_activities} />,
     },
     {
@@ -91,7 +91,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     },
     {
       title: 'LABEL_LEAVE_TYPE',
-      width: 111,
+      width: 112,
       cell: ({ data }) => <Absence type={data[0]!.leave?.type} />,
       filter: filter('leave_type', 'LABEL_LEAVE_TYPE', [
         { label: 'LABEL_HOLIDAY', value: LeaveTypes.HOLIDAY },
@@ -115,7 +115,7 @@ const useStyles = themed(theme => ({
     maxWidth: '100%',
     paddingHorizontal: theme.space(2),
     paddingVertical: 2,
-    borderRadius: theme.radius.full,
+    borderRadius: theme.radius.md,
     backgroundColor: theme.color('gray.100'),
   },
 }))
@@ -157,9 +157,7 @@ function Activities({ activities = [] }: { activities?: Attendance['extra_curric
     <View style={styles.chips}>
       {activities.map(({ _id, name }) => (
         <View key={_id} style={styles.chip}>
-          <UIText size={12} numberOfLines={1}>
-            {name}
-          </UIText>
+          <UIText size={12}>{name}</UIText>
         </View>
       ))}
     </View>

@@ -49,7 +49,7 @@ const parentLine = 52
 /** With the room below it. */
 const badgeHeight = 30
 
-/** The columns of the board's leads. A window of 1440 pixels has just room for all of them. */
+/** The columns of the board's leads. A window of 1366 pixels has just room for all of them. */
 export function leadColumns({
   filters,
   onFiltersChange,
@@ -61,7 +61,7 @@ export function leadColumns({
   return [
     {
       title: 'LABEL_CREATED_DATE',
-      width: 146,
+      width: 132,
       control: (
         <SortButton title="LABEL_CREATED_DATE" direction={sort} onChange={next => onFiltersChange({ sort: next })} />
       ),
@@ -76,7 +76,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_STUDENTS',
-      width: 262,
+      width: 246,
       control: (
         <ChoiceFilter
           title="LABEL_STUDENTS"
@@ -106,7 +106,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_STATUS',
-      width: 184,
+      width: 164,
       control: (
         <ChoiceFilter
           title="LABEL_STATUS"
@@ -125,7 +125,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_AMOUNT',
-      width: 112,
+      width: 106,
       cell: lead => (
         <Lines height={childLine}>
           {shownStudents(lead, filters).map(child => (
@@ -136,14 +136,14 @@ export function leadColumns({
     },
     {
       title: 'LABEL_PARENTS',
-      width: 236,
+      width: 230,
       opens: true,
       names: true,
       cell: lead => <Parents lead={lead} onOpen={onOpen} />,
     },
     {
       title: 'LABEL_PHONE_NUMBER',
-      width: 188,
+      width: 184,
       cell: lead => (
         <Lines height={parentLine} top={lead.discount_records?.discount_type ? badgeHeight : 0}>
           {lead.parents.map(({ name, email, phone }) => (
@@ -154,7 +154,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_ACTION',
-      width: 80,
+      width: 76,
       align: 'center',
       cell: lead => <Actions lead={lead} onOpen={onOpen} onChangeStatus={onChangeStatus} />,
     },

@@ -13,6 +13,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { drawsTheSame } from '@/ui/lists/drawsTheSame'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
+import { useReducedMotion } from '@/ui/theme/useReducedMotion'
 import { veils } from '@/ui/theme/veils'
 import { assetSize } from './assetSize'
 import { ContentBlock, tileColumns } from './ContentBlock'
@@ -98,6 +99,7 @@ type MediaItemProps = ItemControlProps & { item: LoungeAsset; href: string; isVi
 const MediaItem = memo(function MediaItem({ href, isVideo, isSmall, ...control }: MediaItemProps) {
   const styles = useStyles()
   const { item } = control
+  const isReduced = useReducedMotion()
   const [isBroken, setBroken] = useState(false)
   const url = isBroken ? undefined : item.thumbnail?.url
   const about = (
@@ -123,6 +125,7 @@ const MediaItem = memo(function MediaItem({ href, isVideo, isSmall, ...control }
             position={isSmall ? 'center' : 'top'}
             width="100%"
             height="100%"
+            isStill={isReduced && item.meta_data.mime_type === 'image/gif'}
             onError={() => setBroken(true)}
           />
         )}
