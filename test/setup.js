@@ -23,5 +23,7 @@ jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => true }
 // How layers wait for each other on an iPhone is up to the phones’ stories.
 jest.mock('@/ui/overlays/turns', () => ({
   useTurn: isOpen => ({ stage: isOpen ? 'coming' : 'out' }),
-  hideLayers: async () => {},
+  inTurn: close => close,
+  hideLayer: async () => {},
+  hideUpperLayers: async () => {},
 }))

@@ -172,6 +172,15 @@ describe('another parent', () => {
   })
 })
 
+test('whoever had dialogs open when the session ended can sign in', async () => {
+  await signIn('parent4')
+  open('/my-store/my-voucher')
+  await press('PURCHASE')
+  await press('Proceed Payment')
+  await see('Pay Now')
+  await signIn('parent3')
+})
+
 describe('a third parent', () => {
   beforeAll(() => signIn('parent3'))
 

@@ -16,7 +16,15 @@ type NewPassword = { password: string; password_confirmation: string }
 /** What anybody may see. The rest of the cache belongs to the person who was signed in when it was read. */
 const impersonal = ['manifest', 'schoolConfig', 'mobileAppVersion', 'authenticatedStatus']
 
-type Store = Pick<BaseQueryApi, 'dispatch' | 'getState'>
+type Store = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'extra'>
+
+/** Done before the pages of a session go. The store is told how. */
+export type SessionEnd = { clearScreen: () => Promise<void> }
+
+async function leavePages({ getState, extra }: Store) {
+  if (sessionApi.endpoints.authenticatedStatus.select()(getState() as never).data)
+    await (extra as SessionEnd).clearScreen()
+}
 
 function forgetPersonalAnswers({ dispatch, getState }: Store) {
   const { queries } = (getState() as { [baseApi.reducerPath]: { queries: Record<string, { endpointName?: string }> } })[
@@ -47,6 +55,7 @@ async function beginSession(store: Store, token: string, uid: string, user?: Use
 }
 
 async function endSession(store: Store) {
+  await leavePages(store)
   await LuStorageService.removeItem(tokenKey)
   PushNotificationService.logout()
   rollbarClient.clearPerson()
@@ -68,8 +77,9 @@ let latestElsewhere: string | null = null
 export const sessionApi = baseApi.injectEndpoints({
   endpoints: build => ({
     authenticatedStatus: build.query<boolean, void>({
-      async queryFn(_, _store, _options, request) {
+      async queryFn(_, store, _options, request) {
         const answer = await request('/authenticated')
+        if (isNobody(answer.data)) await leavePages(store)
         if (!answer.error) return { data: (answer.data as { authenticated: boolean }).authenticated }
         // Without a token nobody is signed in, whether the school can be reached or not.
         return (await LuStorageService.getItem(tokenKey)) ? { error: answer.error } : { data: false }

@@ -3,7 +3,7 @@ import { Catch } from '@/ui/basics/Catch'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { PageLife } from '@/ui/overlays/PageLife'
-import { hideLayers } from '@/ui/overlays/turns'
+import { hideUpperLayers } from '@/ui/overlays/turns'
 import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
@@ -50,7 +50,7 @@ export function createModalStack<Params extends object>() {
     change([...opened, { id: lastId, name, params: params ?? {} }])
   }
   async function closeAllModals() {
-    if (opened.length > 1) await hideLayers(opened.length - 1)
+    if (opened.length > 1) await hideUpperLayers()
     page += 1
     change([])
   }

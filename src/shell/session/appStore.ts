@@ -7,8 +7,9 @@ import { connection } from '@/core/services/connection'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { createStore } from '@/core/store/createStore'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { hideUpperLayers } from '@/ui/overlays/turns'
 
-export const { store, persistor } = createStore(showResultToast)
+export const { store, persistor } = createStore(showResultToast, hideUpperLayers)
 
 // Lets screens read anew whenever somebody returns to the window or, on a phone, to the app (`refetchOnFocus`).
 setupListeners(

@@ -2,7 +2,7 @@ import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs'
 import images from 'lucide/dist/esm/icons/images.mjs'
 import { useState } from 'react'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
-import { hideLayers } from '@/ui/overlays/turns'
+import { hideLayer } from '@/ui/overlays/turns'
 import { type UploadFailure, type UploadSuccess, useUploadFiles } from './useUploadFiles'
 
 type MediaUploadOptions = {
@@ -24,7 +24,7 @@ export function MediaUploadNativeApp({ onSuccess, onError, multiple = false, pho
 
   async function choose(pick: () => Promise<void>) {
     // An iPhone opens no picker while the sheet is still on its way out.
-    await hideLayers()
+    await hideLayer()
     setOpen(false)
     await pick()
   }

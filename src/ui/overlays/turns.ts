@@ -64,28 +64,34 @@ function useOwnTurn(isOpen: boolean) {
   return { stage, onShow: () => reach(layer, 'there'), onDismiss: () => reach(layer, 'out') }
 }
 
-/** Closes from the top layer what lies below: `onClose={inTurn(closePanel)}`. */
-export const inTurn =
-  <Args extends unknown[]>(close?: (...args: Args) => unknown) =>
-  async (...args: Args) => {
-    await hideLayers()
-    await close?.(...args)
-  }
+const shown = () => layers.filter(({ isWanted, stage }) => isWanted && stage !== 'out')
 
-/**
- * Takes the top layers off an iPhone’s screen before their owners do, who may then close what lies below, too, or open
- * something of the phone’s own. Nobody else has to wait.
- */
-export async function hideLayers(count = 1) {
-  const top = layers.filter(({ isWanted, stage }) => isWanted && stage !== 'out').slice(-count)
-  if (top.length === 0) return
-  for (const layer of top) layer.isWanted = false
+async function hide(hidden: readonly Layer[]) {
+  if (hidden.length === 0) return
+  for (const layer of hidden) layer.isWanted = false
   takeTurns()
   await new Promise<void>(done => {
     const stop = subscribe(() => {
-      if (top.some(layer => layers.includes(layer))) return
+      if (hidden.some(layer => layers.includes(layer))) return
       stop()
       done()
     })
   })
 }
+
+/**
+ * Takes the top layer off an iPhone’s screen before its owner does, who may then close what lies below, too, or open
+ * something of the phone’s own. Nobody else has to wait.
+ */
+export const hideLayer = () => hide(shown().slice(-1))
+
+/** Leaves only the lowest layer, which can then go with its page. */
+export const hideUpperLayers = () => hide(shown().slice(1))
+
+/** Closes from the top layer what lies below: `onClose={inTurn(closePanel)}`. */
+export const inTurn =
+  <Args extends unknown[]>(close?: (...args: Args) => unknown) =>
+  async (...args: Args) => {
+    await hideLayer()
+    await close?.(...args)
+  }

@@ -3,7 +3,7 @@ import type { CheckoutRequest } from '@/core/api/payments'
 import { translate } from '@/core/texts/translate'
 import { LuActionSheet } from '@/ui/overlays/LuActionSheet'
 import { showResultToast, toasts } from '@/ui/overlays/toasts'
-import { hideLayers } from '@/ui/overlays/turns'
+import { hideLayer } from '@/ui/overlays/turns'
 import { PaymentProcessor, type PaymentProcessorProps } from './PaymentProcessor'
 
 type PaymentSlideProps = Omit<PaymentProcessorProps, 'onDismiss'> & { isOpen: boolean; onClose: () => void }
@@ -48,7 +48,7 @@ export function usePaymentSheet(
   }, [])
 
   async function close() {
-    await hideLayers()
+    await hideLayer()
     const intentId = paid.current
     paid.current = undefined
     setPayment(undefined)
