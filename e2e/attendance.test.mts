@@ -62,7 +62,8 @@ test('a child is signed in and out by hand, and every other window shows it by i
   await other.getByRole('heading', { level: 1, name: 'Students' }).waitFor()
   const page = await openDashboard('teacher')
 
-  await page.getByRole('checkbox', { name: 'Sign in Lena Brunner' }).click()
+  // The clock above and the box below it each answer up to the edge at which they meet.
+  await page.getByRole('checkbox', { name: 'Sign in Lena Brunner' }).click({ position: { x: 10, y: 1 } })
   await page.route('**/sign_in', route => route.fulfill({ status: 422, json: { error: 'Not today' } }))
   await page.getByRole('dialog').getByRole('button', { name: 'Sign In' }).click()
   await page.getByRole('alert').filter({ hasText: 'Not today' }).waitFor()
@@ -80,7 +81,9 @@ test('a child is signed in and out by hand, and every other window shows it by i
   await page.getByRole('dialog').getByRole('button', { name: 'Sign Out' }).click()
   await other.getByRole('checkbox', { name: 'Sign out Lena Brunner', checked: true, disabled: true }).waitFor()
 
-  await page.getByRole('button', { name: 'Sign-ins and sign-outs of Lena Brunner' }).click()
+  await page
+    .getByRole('button', { name: 'Sign-ins and sign-outs of Lena Brunner' })
+    .click({ position: { x: 10, y: 15 } })
   await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
   await page.keyboard.press('Escape')
 

@@ -14,8 +14,14 @@ export type LuTouchableOpacityProps = Omit<PressableProps, 'style' | 'children' 
 
 const slop = 10
 
-/** Browsers know no hit slop: there an unseen part of what is pressed reaches beyond its edges. */
-export const HitSlop = () => Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop }} />
+/**
+ * Browsers know no hit slop: there an unseen part of what is pressed reaches beyond its edges. It lies beneath what
+ * stands beside it, as each control answers on all that one sees of it, given that nothing between them is a layer of
+ * its own: what has a slop is `layerless`, and so is what separates it from a near neighbour.
+ */
+export const HitSlop = () =>
+  Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -slop, zIndex: -1 }} />
+export const layerless: ViewStyle = Platform.OS === 'web' ? { zIndex: 'auto' as never } : {}
 
 /** Makes anything pressable: it dims under the finger, which may land up to 10 pixels beside it. */
 export function LuTouchableOpacity({ style, children, onPress, ...touchable }: LuTouchableOpacityProps) {
@@ -29,9 +35,9 @@ export function LuTouchableOpacity({ style, children, onPress, ...touchable }: L
       aria-label={touchable['aria-label'] && translate(touchable['aria-label'])}
       // Without one, a press belongs to what lies around it.
       onPress={onPress ? press : undefined}
-      style={({ pressed }) => [{ justifyContent: 'center', opacity: pressed || isBusy ? 0.6 : 1 }, style]}
+      style={({ pressed }) => [layerless, { justifyContent: 'center', opacity: pressed || isBusy ? 0.6 : 1 }, style]}
     >
-      <HitSlop />
+      {!touchable.disabled && <HitSlop />}
       {typeof children === 'function' ? children({ isBusy }) : children}
     </Pressable>
   )

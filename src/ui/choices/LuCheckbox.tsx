@@ -5,7 +5,7 @@ import { isWords, translate, type Written } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
-import { HitSlop } from '@/ui/basics/LuTouchableOpacity'
+import { HitSlop, layerless } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
@@ -64,11 +64,11 @@ export function LuCheckbox({
       aria-label={box['aria-label'] ? translate(box['aria-label']) : children ? undefined : box.testID}
       disabled={isDisabled}
       onPress={() => onChange?.(!isChecked)}
-      style={[styles.row, isCentered && styles.centered, { opacity: isDisabled ? 0.48 : 1 }]}
+      style={[layerless, styles.row, isCentered && styles.centered, { opacity: isDisabled ? 0.48 : 1 }]}
     >
       {state => (
         <>
-          <HitSlop />
+          {!isDisabled && <HitSlop />}
           <View
             style={[
               styles.box,

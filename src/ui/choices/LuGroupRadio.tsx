@@ -2,7 +2,7 @@ import { Fragment, type ReactElement, type ReactNode } from 'react'
 import { Pressable, type PressableProps, View, type ViewProps } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
 import { isLit } from '@/ui/basics/LuButton'
-import { HitSlop } from '@/ui/basics/LuTouchableOpacity'
+import { HitSlop, layerless } from '@/ui/basics/LuTouchableOpacity'
 import { tabStop } from '@/ui/basics/tabStop'
 import { UIText } from '@/ui/basics/UIText'
 import { useResponsiveValue } from '@/ui/theme/responsive'
@@ -82,11 +82,11 @@ export function LuGroupRadio<Value extends RadioValue>({
             key={String(option.value)}
             {...radio}
             hitSlop={10}
-            style={[styles.item, { width, marginVertical: marginY, opacity: disable ? 0.48 : 1 }]}
+            style={[layerless, styles.item, { width, marginVertical: marginY, opacity: disable ? 0.48 : 1 }]}
           >
             {state => (
               <>
-                <HitSlop />
+                {!disable && <HitSlop />}
                 <RadioMark isChosen={isChosen} color={isLit(state) ? 'primary.600' : borderColor} />
                 {!noItemLabels && <UIText text={option.label} style={{ flexShrink: 1 }} />}
               </>

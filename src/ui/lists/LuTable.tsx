@@ -57,8 +57,8 @@ type LuTableProps<Item> = {
   scrolls?: boolean
   /** The `_id` of a row that stands out, such as the one to which a notice has led. */
   marked?: string
-  /** For wide tables: in a browser the first column stays in view while the others scroll sideways. */
-  keepsFirst?: boolean
+  /** For wide tables: in a browser the column that names the rows stays in view while the others scroll sideways. */
+  keepsNames?: boolean
 }
 
 const isWeb = Platform.OS === 'web'
@@ -109,7 +109,7 @@ export function LuTable<Item extends { _id: string }>({
   onPressRow,
   scrolls = false,
   marked,
-  keepsFirst = false,
+  keepsNames = false,
 }: LuTableProps<Item>) {
   const styles = useStyles()
   const [titles, rows] = useScrollTogether()
@@ -117,8 +117,11 @@ export function LuTable<Item extends { _id: string }>({
   const width = columns.reduce((sum, column) => sum + column.width, 0)
   const isCut = room < width
   // On a page enlarged for weak sight it would leave no room for the others.
-  const isRoomy = room > 2 * columns[0]!.width
-  const first = keepsFirst && isWeb && isRoomy ? (isCut ? 'edged' : 'kept') : undefined
+  const namesWidth = columns[namesIn(columns)]!.width
+  const isRoomy = room > 2 * namesWidth
+  const names = keepsNames && isWeb && isRoomy ? (isCut ? 'edged' : 'kept') : undefined
+  // What is brought into view comes out from below the names.
+  const clear = names && ({ scrollPaddingLeft: namesWidth } as ViewStyle)
   const fills = scrolls && data.length > 0 && { flex: 1 }
   const filterBy = useSteady(onFilter)
   const press = useSteady(onPressRow)
@@ -128,7 +131,7 @@ export function LuTable<Item extends { _id: string }>({
       item={item}
       isMarked={item._id === marked}
       columns={columns}
-      first={first}
+      names={names}
       onPress={onPressRow && press}
     />
   )
@@ -139,6 +142,7 @@ export function LuTable<Item extends { _id: string }>({
         role="table"
         aria-label={translate(label)}
         onLayout={event => setRoom(event.nativeEvent.layout.width)}
+        onFocus={isWeb ? showFocused : undefined}
         style={fills}
       >
         <ScrollView
@@ -146,15 +150,15 @@ export function LuTable<Item extends { _id: string }>({
           role="rowgroup"
           tabIndex={-1}
           showsHorizontalScrollIndicator={false}
-          style={[styles.titles, data.length > 0 && styles.following]}
+          style={[styles.titles, data.length > 0 && styles.following, clear]}
           contentContainerStyle={spread}
         >
           <View style={{ flexGrow: 1, width }}>
-            <TableHead columns={columns} first={first} onFilter={filterBy} />
+            <TableHead columns={columns} names={names} onFilter={filterBy} />
           </View>
         </ScrollView>
         {data.length > 0 && (
-          <ScrollView {...rows} style={fills} contentContainerStyle={spread}>
+          <ScrollView {...rows} style={[fills, clear]} contentContainerStyle={spread}>
             <View role={scrolls ? undefined : 'rowgroup'} style={{ flexGrow: 1, width }}>
               {scrolls ? (
                 <LuList role="rowgroup" data={data}>
@@ -172,21 +176,33 @@ export function LuTable<Item extends { _id: string }>({
   )
 }
 
-type LineProps = {
-  columns: TableColumn<never>[]
-  /** How the first cell stays in view: with an edge where others pass beneath it. */
-  first?: 'kept' | 'edged'
+/** Browsers are content with a part of what the keyboard has reached, and that may lie below the names. */
+function showFocused({ target }: { target: unknown }) {
+  const control = target as HTMLElement
+  if (control.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
 }
 
+type LineProps = {
+  columns: TableColumn<never>[]
+  /** How the cell that names the row stays in view: with an edge where others pass beneath it. */
+  names?: 'kept' | 'edged'
+}
+
+const namesIn = (columns: TableColumn<never>[]) =>
+  Math.max(
+    columns.findIndex(({ names }) => names),
+    0,
+  )
+
 /** What a cell takes from its column. */
-const cellPlace = ({ columns, first }: LineProps, i: number) => ({
-  isHeader: columns[i]!.names ?? (i === 0 && !columns.some(({ names }) => names)),
+const cellPlace = ({ columns, names }: LineProps, i: number) => ({
+  isHeader: i === namesIn(columns),
   width: columns[i]!.width,
   align: columns[i]!.align,
   isFirst: i === 0,
   isLast: i === columns.length - 1,
-  isTight: first !== undefined,
-  kept: i === 0 ? first : undefined,
+  isTight: names !== undefined,
+  kept: i === namesIn(columns) ? names : undefined,
 })
 
 function useCellStyle({ width, align, isFirst, isLast, isTight, kept }: ReturnType<typeof cellPlace>) {

@@ -105,7 +105,7 @@ export function PeopleListing<Row extends PersonRow>({
                 ? translate('HINT_ARCHIVED_STATE_MESSAGE', { user: noneArchived })
                 : translate('HINT_EMPTYSTATE_MESSAGE', { user: none }) + (list.params.query && elsewhere)
             }
-            keepsFirst
+            keepsNames
           />
         )}
       </ListAnswer>

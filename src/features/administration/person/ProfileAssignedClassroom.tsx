@@ -84,7 +84,7 @@ function Children({ params, pages }: ChildrenProps) {
     <>
       <ListAnswer read={read}>
         {({ children = [] }) => (
-          <LuTable label="LABEL_ASSIGNED_STUDENTS" columns={columns} data={children} keepsFirst />
+          <LuTable label="LABEL_ASSIGNED_STUDENTS" columns={columns} data={children} keepsNames />
         )}
       </ListAnswer>
       <ListPages read={read} {...pages} />

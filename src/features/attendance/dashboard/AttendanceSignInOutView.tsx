@@ -11,7 +11,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { LeaveType } from '@/features/attendance/parts/LeaveType'
 import { LuIcon } from '@/ui/basics/LuIcon'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuTouchableOpacity, layerless } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
@@ -34,9 +34,8 @@ type AttendanceSignInOutViewProps = {
 const useStyles = themed(theme => ({
   day: { flexDirection: 'row', gap: theme.space(2) },
   half: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
-  // The box below answers beyond its edges, and must not take presses on what stands here.
-  top: { zIndex: 1 },
+  // The clock and the box below it are close together.
+  line: { ...layerless, flexDirection: 'row', alignItems: 'center', gap: theme.space(2) },
   // As wide as the box beneath it.
   log: { alignItems: 'center', width: 20 },
   week: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space(1) },
@@ -166,7 +165,7 @@ function Half({ isChecked, isDisabled, isMissing, log, leave, label, expected, t
   const signer = by?.name && ArrayUtils.joinTruthyStrings([by.name, relationText(by.relation)])
   return (
     <View style={styles.half}>
-      <View style={[styles.line, styles.top]}>
+      <View style={styles.line}>
         {log}
         <UIText size={12} color="black60">{`${translate(label)} (${DateUtils.formatTime(expected)})`}</UIText>
       </View>

@@ -53,7 +53,7 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
               columns={columns}
               data={attendance}
               onFilter={(key, values) => onFiltersChange({ [key]: values?.length ? values : null })}
-              keepsFirst
+              keepsNames
             />
           )}
         </ListAnswer>

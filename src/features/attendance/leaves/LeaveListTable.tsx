@@ -77,7 +77,7 @@ export function LeaveListTable({ leaves, onPressLeaveItem }: LeaveListProps) {
       columns={columns}
       data={leaves}
       onPressRow={leave => onPressLeaveItem(leave.ref_id)}
-      keepsFirst
+      keepsNames
     />
   )
 }

@@ -52,7 +52,7 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
         {({ bills, meta }) =>
           // An empty page of a list that isn't empty is left at once.
           (bills.length > 0 || meta.total === 0) && (
-            <LuTable label="LABEL_BILLS" columns={columns} data={bills} keepsFirst />
+            <LuTable label="LABEL_BILLS" columns={columns} data={bills} keepsNames />
           )
         }
       </ListAnswer>

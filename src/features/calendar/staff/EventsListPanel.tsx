@@ -9,7 +9,7 @@ import { ColorUtils } from '@/core/utils/ColorUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
 import { Loader } from '@/ui/basics/Loader'
-import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { LuTouchableOpacity, layerless } from '@/ui/basics/LuTouchableOpacity'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -109,7 +109,7 @@ function Entry({ event, onPress }: { event: EventRow; onPress: SectionProps['onP
   const styles = useStyles()
   const { name, event_type, start_date, end_date = start_date, start_time } = event
   return (
-    <View role="listitem">
+    <View role="listitem" style={layerless}>
       <LuTouchableOpacity onPress={() => onPress({ date: start_date, startTime: start_time })} style={styles.entry}>
         <View style={[styles.dot, { backgroundColor: ColorUtils.seedColor(event_type?.name) }]} />
         <UIText size={12} weight="semiBold" color="black60" style={styles.name}>

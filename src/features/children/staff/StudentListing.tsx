@@ -30,7 +30,7 @@ export function StudentListing({ list }: { list: ListState<StudentFilters> }) {
   return (
     <>
       <ListAnswer read={read}>
-        {({ children }) => <LuTable label="LABEL_STUDENTS" columns={columns} data={children} keepsFirst />}
+        {({ children }) => <LuTable label="LABEL_STUDENTS" columns={columns} data={children} keepsNames />}
       </ListAnswer>
       <ListPages read={read} {...pages} />
       <ChangeStudentRoomModal student={dialog?.kind === 'rooms' ? dialog.student : undefined} onClose={close} />

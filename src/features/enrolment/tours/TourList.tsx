@@ -56,7 +56,9 @@ export function TourList({ query, pastTours }: TourListProps) {
   return (
     <>
       <ListAnswer read={read}>
-        {({ tours }) => <LuTable label="LABEL_TOUR_REQUESTS" columns={columns} data={tours} marked={marked} />}
+        {({ tours }) => (
+          <LuTable label="LABEL_TOUR_REQUESTS" columns={columns} data={tours} marked={marked} keepsNames />
+        )}
       </ListAnswer>
       <ListPages read={read} {...list.pages} />
       {dialogs}

@@ -83,7 +83,7 @@ export function MealListing() {
               columns={columns}
               data={daily_subscriptions}
               onFilter={(key, values) => changeFilters({ [key]: values?.length ? values : null })}
-              keepsFirst
+              keepsNames
             />
           )}
         </ListAnswer>
