@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openSchool, openSection, phone } from './school.mts'
+import { desk, openBrowser, openSchool, openSection, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -104,6 +104,27 @@ test('the staff page through a table and filter it', async () => {
   await filter.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()
   await page.getByText('1-5 of 57 Items').waitFor()
+})
+
+test('on a tablet a wide table shows whose row it is, and all that the keyboard reaches', async () => {
+  const page = await openBrowser({ viewport: { width: 768, height: 1024 } })
+  await signIn(page, 'admin')
+  await page.goto('/leads')
+  await page.getByTestId('tourRequests').click()
+  const row = page
+    .getByRole('row')
+    .filter({ has: page.getByRole('rowheader') })
+    .first()
+  const name = row.getByRole('rowheader')
+  const controls = row.locator('a, button')
+  await controls.last().focus()
+  for (let i = await controls.count(); i > 0; i--) {
+    const [reached, named] = await Promise.all([page.locator(':focus').boundingBox(), name.boundingBox()])
+    assert.ok(named!.x >= 0 && named!.x + named!.width <= 768)
+    const isInName = await name.locator(':focus').count()
+    assert.ok(isInName || reached!.x >= named!.x + named!.width || reached!.x + reached!.width <= named!.x)
+    await page.keyboard.press('Shift+Tab')
+  }
 })
 
 test('500 children scroll without a gap, and a refetch that changes one of them draws one row', async () => {
