@@ -15,6 +15,7 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { inAppPath } from '@/shell/router/inAppPath'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { Entry } from '@/ui/basics/Entry'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
@@ -250,11 +251,9 @@ function NotificationPanel({ isOpen, onClose, notices, counts, isLoading, tab, .
               onContentSizeChange={(_, content) => fillRoom({ content })}
             >
               {notices.map(notice => (
-                <NotificationCard
-                  key={notice.notification_id}
-                  notification={notice}
-                  onPress={() => openNotice(notice)}
-                />
+                <Entry key={notice.notification_id} item={notice}>
+                  {notice => <NotificationCard notification={notice} onPress={() => openNotice(notice)} />}
+                </Entry>
               ))}
             </ScrollView>
           </LuEmptyStateView>

@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react'
 import { RefreshControl, ScrollView, View } from 'react-native'
 import { attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Entry } from '@/ui/basics/Entry'
 import { Loader } from '@/ui/basics/Loader'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
@@ -76,14 +77,17 @@ export function DoorAccessSignInSignOutView({
           </View>
           <View role="list" style={styles.cards}>
             {children.map(child => (
-              <DoorAccessSignInSignOutCard
-                key={child._id}
-                child={child}
-                record={attendanceOf(child._id, records)}
-                by={by}
-                isRefreshing={isRefreshing}
-                onSigned={noteSigned}
-              />
+              <Entry key={child._id} item={child}>
+                {child => (
+                  <DoorAccessSignInSignOutCard
+                    child={child}
+                    record={attendanceOf(child._id, records)}
+                    by={by}
+                    isRefreshing={isRefreshing}
+                    onSigned={noteSigned}
+                  />
+                )}
+              </Entry>
             ))}
           </View>
         </>

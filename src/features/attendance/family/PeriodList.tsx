@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { RefreshControl, ScrollView, View } from 'react-native'
 import { ListAnswer, type ListRead } from '@/shell/pages/ListAnswer'
 import { EmptyState } from '@/ui/basics/EmptyState'
+import { Entry } from '@/ui/basics/Entry'
 import { themed } from '@/ui/theme/theme'
 
 type PeriodListProps<Answer, Item> = {
@@ -41,7 +42,7 @@ export function PeriodList<Answer, Item extends { _id: string }>(list: PeriodLis
               <View role="list" style={styles.list}>
                 {items.map(item => (
                   <View key={item._id} role="listitem">
-                    {children(item)}
+                    <Entry item={item}>{children}</Entry>
                   </View>
                 ))}
               </View>

@@ -93,7 +93,7 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
         <StoreHint text="LABEL_YOUR_PURCHASED_VOUCHERS" icon={creditCard} color="success.500" />
         {child && <Person name={name} photo={child.basic_profile.avatar?.url} />}
         {child && !balance.currentData ? (
-          <Unread text="What is left couldn’t be read." retry={balance.refetch} />
+          <Unread text="The hours that are left couldn’t be read." retry={balance.refetch} />
         ) : hours ? (
           <VoucherBalanceCard balance={hours} onAvailExtraCare={isParent ? onAvailExtraCare : undefined} />
         ) : (

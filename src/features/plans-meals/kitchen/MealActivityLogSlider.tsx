@@ -13,6 +13,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
+import { Entry } from '@/ui/basics/Entry'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
@@ -99,7 +100,9 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
             <LuEmptyStateView isEmpty={entries.length === 0} message="HINT_EMPTYSTATE_CHILDREN_MESSAGE" noFlex>
               <View role="list" style={styles.entries}>
                 {entries.map(entry => (
-                  <LogEntry key={entry._id} entry={entry} isMarked={entry._id === marked} />
+                  <Entry key={entry._id} item={entry}>
+                    {entry => <LogEntry entry={entry} isMarked={entry._id === marked} />}
+                  </Entry>
                 ))}
               </View>
             </LuEmptyStateView>

@@ -10,6 +10,7 @@ import type { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { ListAnswer } from '@/shell/pages/ListAnswer'
+import { Entry } from '@/ui/basics/Entry'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
@@ -94,14 +95,17 @@ export function EventRequestsScrollView({
               {[...events]
                 .sort((a, b) => Number(isExpired(a, today)) - Number(isExpired(b, today)))
                 .map(event => (
-                  <EventRequestCard
-                    key={event._id}
-                    event={event}
-                    isOver={isExpired(event, today)}
-                    onPress={onPressEvent}
-                    onApprove={onApproveEvent}
-                    onReject={onRejectEvent}
-                  />
+                  <Entry key={event._id} item={event}>
+                    {event => (
+                      <EventRequestCard
+                        event={event}
+                        isOver={isExpired(event, today)}
+                        onPress={onPressEvent}
+                        onApprove={onApproveEvent}
+                        onReject={onRejectEvent}
+                      />
+                    )}
+                  </Entry>
                 ))}
             </View>
           )}
