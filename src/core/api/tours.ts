@@ -129,7 +129,8 @@ export const toursApi = baseApi.injectEndpoints({
     }),
     slots: build.query<TourSlot[], { params: SlotMonth }>({
       query: ({ params }) => ({ url: '/slots', params }),
-      transformResponse: (answer: { slots: TourSlot[] }) => answer.slots,
+      // Nobody can come at a time that doesn't exist.
+      transformResponse: (answer: { slots: TourSlot[] }) => answer.slots.filter(({ start_time }) => start_time),
       providesTags: ['TourSlot'],
     }),
     addSlot: build.mutation<unknown, { body: { slot: Pick<TourSlot, 'date' | 'start_time' | 'end_time'> } }>({

@@ -30,7 +30,7 @@ export function StudentLink({ student, concerns = [] }: StudentLinkProps) {
   const card = <StudentInfoCard name={name} stage={stage} dob={dob} avatarUrl={avatar?.url} />
   return (
     <View style={styles.student}>
-      {mayOpen ? (
+      {mayOpen && ref_id ? (
         <AppLink href={path`/students/${ref_id}`} style={styles.link}>
           {card}
         </AppLink>

@@ -42,7 +42,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     title: 'LABEL_EXTENDED_CARE',
     width: 119,
     cell: ({ data }) => (
-      <Detail text={data[0]!.extended_care?.map(({ from, to }) => DateUtils.formatTimeRange(from, to)).join('\n')} />
+      <Detail text={data[0]?.extended_care?.map(({ from, to }) => DateUtils.formatTimeRange(from, to)).join('\n')} />
     ),
     filter: filter('extended_care', 'LABEL_EXTENDED_CARE', [
       { label: 'Early Birds', value: 'early_birds' },
@@ -82,7 +82,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     {
       title: 'LABEL_EXTRA_CURRICULAR_ACTIVITY',
       width: 98,
-      cell: ({ data }) => <Activities activities={data[0]!.extra_curricular_activities} />,
+      cell: ({ data }) => <Activities activities={data[0]?.extra_curricular_activities} />,
     },
     {
       title: 'LABEL_CATERED_LUNCH',
@@ -92,7 +92,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
     {
       title: 'LABEL_LEAVE_TYPE',
       width: 112,
-      cell: ({ data }) => <Absence type={data[0]!.leave?.type} />,
+      cell: ({ data }) => <Absence type={data[0]?.leave?.type} />,
       filter: filter('leave_type', 'LABEL_LEAVE_TYPE', [
         { label: 'LABEL_HOLIDAY', value: LeaveTypes.HOLIDAY },
         { label: 'LABEL_SICK_LEAVE', value: LeaveTypes.SICK_LEAVE },
@@ -102,7 +102,7 @@ export function attendanceColumns({ filters, stages, isFuture, ...presence }: At
       title: 'LABEL_HOURS_ATTENDED',
       width: 87,
       align: 'center',
-      cell: ({ data, total_hours_attended }) => (isDaily ? data[0]!.hours_attended : total_hours_attended) || 0,
+      cell: ({ data, total_hours_attended }) => (isDaily ? data[0]?.hours_attended : total_hours_attended) || 0,
     },
   ]
   return columns
@@ -127,8 +127,9 @@ type PresenceProps = Pick<AttendanceColumnsProps, 'today' | 'maySign' | 'onOpen'
 
 /** When the child was there, and the boxes with which it is signed in and out. */
 function Presence({ row, period, today, maySign, onOpen }: PresenceProps) {
-  const day = row.data[0]!
+  const [day] = row.data
   const showLog = (day: Attendance) => onOpen({ kind: 'log', row, day })
+  if (!day) return <Detail />
   return (
     <>
       {/* The button beneath it does the same, and has a name. */}
