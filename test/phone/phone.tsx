@@ -110,10 +110,11 @@ export const see = (text: string) => find(`text “${text}”`, isText(text))
 /** Waits until a text has gone. */
 export const miss = (text: string) => until(`page without “${text}”`, () => !inFront().some(isText(text)))
 
+/** Pictures go by their description. */
 const isText =
   (text: string) =>
-  ({ type, children = [] }: Drawn) =>
-    type === 'RCTText' && children.map(wordsOf).join(' ').includes(text)
+  ({ type, props, children = [] }: Drawn) =>
+    (type === 'RCTText' ? children.map(wordsOf).join(' ') : props.accessibilityLabel)?.includes(text)
 
 /** Presses what has this name, whole unless it is a pattern. */
 export async function press(name: string | RegExp) {

@@ -7,6 +7,9 @@ openApp()
 const ida = `/my-child/${idOf('Ida Brunner of parent@oakvane.test')}`
 const mara = `/my-profile/${idOf('parent@oakvane.test')}`
 
+/** An event by its place among those of the sandbox. */
+const eventId = (count: number) => idOf(`${idOf(`event ${count}`)}, by reference`)
+
 visit('parent', {
   '/my-child': 'Lena Brunner',
   [ida]: 'Toddler, 24th Apr',
@@ -18,7 +21,10 @@ visit('parent', {
   [`${ida}/meals`]: 'Nuts, Gluten, Lactose',
   '/door-access': 'Please scan',
   '/my-bills': 'INV-108',
+  [`/assets/${loungeId('Photos', 'Puddles.jpg')}`]: 'Puddles.jpg',
   '/my-calendar': 'Event Request',
+  [`/my-calendar/event-details?eventId=${eventId(11)}`]: 'We walk to the lake with our lanterns.',
+  [`/my-calendar/edit-event?eventId=${eventId(33)}`]: 'Watch Me Work',
   '/my-calendar/participate': 'Garden Day',
   '/my-calendar/participate/new': 'Event description',
   '/my-lounge': 'Forest days',
@@ -37,6 +43,16 @@ visit('parent', {
   [`${mara}/quick-actions/delete-account`]: 'You are about to delete your account',
 })
 
+const robots = new URLSearchParams({
+  campId: idOf(`${idOf('camp Robot Workshop')}, by reference`),
+  childId: idOf('Malin Vetsch of parent4@oakvane.test'),
+})
+
+visit('parent4', {
+  [`/my-store/my-camp/register-camp?${robots}`]: 'We build small robots',
+  [`/my-store/my-camp/register-camp/register-confirmation?${robots}`]: 'Late Registration Fee',
+})
+
 visit('pickup', {
   '/my-child': 'Lena Brunner',
   '/door-access': 'Please scan',
@@ -47,11 +63,14 @@ visit('guest', { '/': 'You are signed in as a guest of the school.' })
 
 visit('nobody', {
   '/forgot-password': 'Get reset link',
+  '/reset-password?token=old': 'The link has either expired',
   '/pin-login': 'Sign in with PIN',
   '/onboarding': 'Welcome to Oakvane!',
+  '/onboarding/form/children': 'First Child',
   '/onboarding/pricing': 'This pricing is per month for all age group',
   '/book-tour': 'Eichenhof 3, 8800, Thalwil',
   '/lounge': 'Open day',
+  [`/pay?amount=57000&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`]: 'CHF 570',
   '/payment-complete?status=fulfilled': 'Payment Successful!',
   '/pin-door-access?pin=0427': 'Please scan',
   '/nowhere': 'You must not be here!',
