@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { pick, press, seen } from './faults/describe.mts'
-import { openBrowser, openSchool, phone, signIn } from './school.mts'
+import { openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -45,9 +45,13 @@ test('what needs no right is reached all the same', async () => {
   await leaves.waitForURL('**/attendance/leaves')
 })
 
-test('whoever only collects a child orders nothing for it', async () => {
-  const page = await openBrowser(phone)
+test('whoever only collects a child orders nothing for it, and finds none whom others collect', async () => {
+  const page = await openBrowser()
   await signIn(page, 'pickup')
+  await page.goto(`/my-child/${lena}/general`)
+  await page.getByRole('link', { name: /^Nils Brunner/ }).waitFor()
+  assert.equal(await page.getByRole('link', { name: /^Moritz Brunner/ }).count(), 0)
+
   await page.goto('/my-store/my-extra-day')
   await page.getByRole('link', { name: /^View All/ }).waitFor()
   assert.equal(await page.getByRole('button', { name: 'Pick A Date' }).count(), 0)

@@ -7,6 +7,7 @@ import { addDays, today } from '../days.mts'
 import {
   childById,
   childrenOf,
+  isFamilyOf,
   isParentOf,
   isStaff,
   nameChildRow,
@@ -126,7 +127,9 @@ guarded('GET /children/:id/my_siblings', ({ params, query }, user) => {
   const child = seenChild(user, params.id!)
   const parentId = query.get('parent_id') ?? ''
   const siblings = school.children.filter(other => other !== child && other.parent_ids.includes(parentId))
-  return { my_siblings: siblings.filter(({ state }) => state === 'active').map(showChild) }
+  // Whoever collects one of them needn't know the others.
+  const seen = siblings.filter(({ _id, state }) => state === 'active' && (isStaff(user) || isFamilyOf(user, _id)))
+  return { my_siblings: seen.map(showChild) }
 })
 
 guarded('GET /parents/:id/my_children', ({ params }, user) => {
