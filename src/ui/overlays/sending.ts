@@ -1,4 +1,4 @@
-import { createContext, use, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { createContext, use, useCallback, useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react'
 
 type Sending = {
   /** Sends the form, as Enter does. */
@@ -16,7 +16,8 @@ export const SendingContext = createContext<Sending>({ send() {}, isHeld: false,
 /** Holds the form around the caller back for as long as something runs that it would go without, such as an upload. */
 export function useHold(isRunning: boolean) {
   const { hold } = use(SendingContext)
-  useEffect(() => {
+  // From the moment at which somebody sees that it runs.
+  useLayoutEffect(() => {
     if (!isRunning) return
     hold(1)
     return () => hold(-1)
