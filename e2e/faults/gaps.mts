@@ -76,7 +76,7 @@ export async function tryGaps(page: Page, screen: Screen, read: string, fields: 
   for (missing of fields) {
     await open(page, screen).catch(() => {})
     await quiet()
-    const text = (await page.locator('body').innerText()).replace(/\s+/g, ' ')
+    const text = (await page.locator('body').innerText({ timeout: 30_000 })).replace(/\s+/g, ' ')
     if (hasFallen(text)) short.push(`the page falls without ${missing}`)
     // Nobody can tell when something was that has no date. What lacks a list or a person can be shown all the same.
     if (missing !== everyDate && text.includes('This entry can’t be shown'))
