@@ -5,7 +5,13 @@ import { Platform } from 'react-native'
 // before it has come. So they take turns: of those that close the innermost goes first, then new ones come.
 
 type Stage = 'out' | 'coming' | 'there' | 'leaving'
-type Layer = { stage: Stage; isWanted: boolean; timer?: ReturnType<typeof setTimeout> }
+type Layer = {
+  stage: Stage
+  isWanted: boolean
+  /** Has a Modal, by which the phone hears of a stage as soon as React gets to it. */
+  isDrawn?: boolean
+  timer?: ReturnType<typeof setTimeout>
+}
 
 /** In milliseconds. The phone tells nothing of a layer that its owner has dropped, nor of one that it doesn’t show. */
 const longestWay = 500
@@ -19,9 +25,15 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-/** Notes where a layer is, and what comes of it without a word from the phone. */
 function move(layer: Layer, stage: Stage) {
   layer.stage = stage
+  clearTimeout(layer.timer)
+  if (!layer.isDrawn) setLimit(layer)
+}
+
+/** The phone has its time from now on. Without a word from it a layer counts as having arrived. */
+function setLimit(layer: Layer) {
+  const { stage } = layer
   clearTimeout(layer.timer)
   if (stage === 'coming') layer.timer = setTimeout(() => reach(layer, 'there'), longestWay)
   if (stage === 'leaving') layer.timer = setTimeout(() => reach(layer, 'out'), longestWay)
@@ -56,6 +68,15 @@ export const useTurn = Platform.OS === 'ios' ? useOwnTurn : (isOpen: boolean) =>
 function useOwnTurn(isOpen: boolean) {
   const [layer] = useState<Layer>({ stage: 'out', isWanted: false })
   const stage = useSyncExternalStore(subscribe, () => layer.stage)
+  useLayoutEffect(() => {
+    layer.isDrawn = true
+    return () => {
+      layer.isDrawn = false
+      setLimit(layer)
+    }
+  }, [layer])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone has heard of the stage once it is drawn
+  useLayoutEffect(() => setLimit(layer), [stage])
   useLayoutEffect(() => {
     if (!isOpen) return
     want(layer, true)
