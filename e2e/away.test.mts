@@ -149,10 +149,10 @@ test('whoever returns finds what was loaded, scrolled to, ticked and typed as th
   await album.getByRole('heading', { name: 'Photos (72)' }).waitFor()
 
   // The same goes for whoever returns from another tab of the app.
-  await album.getByRole('tab', { name: 'My Child' }).click()
+  await album.getByRole('link', { name: 'My Child' }).click()
   await album.getByRole('link', { name: 'Lena' }).waitFor()
   await others(`PUT /folders/${sportsDay}`, { folder: { name: 'Winter games' } })
-  await album.getByRole('tab', { name: 'Lounge' }).click()
+  await album.getByRole('link', { name: 'Lounge' }).click()
   await album.getByText('Winter games').first().waitFor()
   await album.getByRole('heading', { name: 'Photos (72)' }).waitFor()
 

@@ -76,7 +76,7 @@ test('a parent registers a child late, with lunch, and pays at once; or leaves t
   await button(page, 'View All').click()
   await payNow.click()
   await payOnTheSheet(page)
-  await page.getByRole('tab', { name: 'Store' }).click()
+  await page.getByRole('link', { name: 'Store' }).click()
   await page.getByRole('link', { name: 'Camps' }).click()
   await pick(page, 'Select your child', 'Malin Vetsch')
   await stateOf(page, 'Registered', 'Lake Days').waitFor()

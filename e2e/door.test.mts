@@ -15,7 +15,7 @@ async function readDoorCode() {
 }
 
 const withCamera = { ...phone, permissions: ['camera'] }
-const toDoor = (page: Page) => page.getByRole('tab', { name: 'Sign In/Out' }).click()
+const toDoor = (page: Page) => page.getByRole('link', { name: 'Sign In/Out' }).click()
 const scanner = (page: Page) => page.getByRole('heading', { name: 'Please scan' })
 const list = (page: Page) => page.getByRole('heading', { name: 'Signing in your student' })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -59,7 +59,7 @@ test('a parent scans, presses once and is done, and the office sees it without a
   const signs = listen(page, /sign_in$/)
   const scans = listen(page, /validate$/)
   await list(page).waitFor()
-  await page.getByRole('tab', { name: 'My Child' }).click()
+  await page.getByRole('link', { name: 'My Child' }).click()
   await page.getByRole('link', { name: 'Jana Keller' }).waitFor()
   assert.equal(await page.locator('video').count(), 0, 'the camera is off')
   await toDoor(page)

@@ -14,7 +14,7 @@ for (const [name, expected] of [
   test(`a ${name} has the tabs ${expected.join(', ')}`, async () => {
     const page = await openBrowser(phone)
     await signIn(page, name)
-    const tabs = page.getByRole('tab')
+    const tabs = page.getByRole('navigation').getByRole('link')
     await tabs.first().waitFor()
     assert.deepEqual(
       (await tabs.allInnerTexts()).map(text => text.trim()),

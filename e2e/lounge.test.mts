@@ -19,7 +19,7 @@ test('a parent goes from the photos into a room and an album, looks at a picture
   await signIn(page, 'parent')
   const asked: string[] = []
   page.on('request', request => asked.push(request.url()))
-  await page.getByRole('tab', { name: 'Lounge' }).click()
+  await page.getByRole('link', { name: 'Lounge' }).click()
   await way(page, 'Forest day.jpg').waitFor()
   const lists = asked.filter(url => /v1\/(folders|assets)\b/.test(url))
   assert.equal(lists.length, new Set(lists).size, 'nothing is asked for twice')

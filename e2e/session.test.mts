@@ -249,7 +249,7 @@ test('what couldn’t be read without a connection is read when it returns', asy
   await signIn(page, 'parent')
   await page.getByRole('heading', { name: 'My Child' }).waitFor()
   await page.route('**/bills*', route => route.abort())
-  await page.getByRole('tab', { name: 'Billing' }).click()
+  await page.getByRole('link', { name: 'Billing' }).click()
   await page.getByText('Oops').first().waitFor()
   await page.context().setOffline(true)
   await page.unroute('**/bills*')

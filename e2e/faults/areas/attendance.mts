@@ -87,7 +87,7 @@ export const writes: Writes = {
     who: 'parent2',
     at: '/my-child',
     request: 'POST /qr/validate',
-    send: page => page.getByRole('tab', { name: 'Sign In/Out' }).click(),
+    send: page => page.getByRole('link', { name: 'Sign In/Out' }).click(),
     isUnasked: true,
     isRepeatable: true,
   },

@@ -22,6 +22,8 @@ import { UIText } from '@/ui/basics/UIText'
 import { useFoot } from '@/ui/overlays/foot'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
+import { addressOfTab } from './addressOfTab'
+import { TabBar } from './TabBar'
 
 // Browsers would otherwise keep the pages of the other tabs within reach of the Tab key and of screen readers.
 enableScreens()
@@ -110,9 +112,10 @@ function FamilyTabs() {
   useFoot(isLarge ? 0 : height - insets.bottom)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const shownTabs = tabs.filter(({ forParents }) => isParent || !forParents)
-  usePagesAhead(shownTabs.map(({ name }) => `/${name.replace('/index', '')}`))
+  usePagesAhead(shownTabs.map(({ name }) => addressOfTab(name)))
   return (
     <Tabs
+      tabBar={TabBar}
       backBehavior="history"
       screenOptions={{
         headerShown: false,

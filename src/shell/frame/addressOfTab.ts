@@ -1,0 +1,2 @@
+/** Where a tab of the families begins. */
+export const addressOfTab = (name: string) => `/${name.replace('/index', '')}`
