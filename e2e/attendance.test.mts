@@ -77,8 +77,19 @@ test('a child is signed in and out by hand, and every other window shows it by i
     await window.getByRole('checkbox', { name: 'Sign in Lena Brunner', checked: true, disabled: true }).waitFor()
     await rowOf(window, 'Lena Brunner').getByText('Noa Steiner School Personnel').waitFor()
   }
-  await page.getByRole('checkbox', { name: 'Sign out Lena Brunner' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Sign Out' }).click()
+
+  // By keyboard, too. The press that opens the question doesn't answer it, however long it lasts.
+  const signOut = page.getByRole('checkbox', { name: 'Sign out Lena Brunner' })
+  const question = page.getByRole('dialog', { name: 'Student Sign-Out' })
+  await signOut.press('Space')
+  await question.getByRole('button', { name: 'Cancel' }).press('Enter')
+  await question.waitFor({ state: 'detached' })
+  await page.keyboard.down('Space')
+  await question.waitFor()
+  await page.keyboard.down('Space')
+  await page.keyboard.up('Space')
+  assert.equal(await question.getByRole('button', { name: 'Sign Out' }).isEnabled(), true)
+  await page.keyboard.press('Enter')
   await other.getByRole('checkbox', { name: 'Sign out Lena Brunner', checked: true, disabled: true }).waitFor()
 
   await page

@@ -61,7 +61,8 @@ export function SearchEntry({ value, onChangeText, placeholder, isDisabled, styl
         enterKeyHint="search"
         placeholder={translate(placeholder)}
         placeholderTextColor={theme.color('black48')}
-        readOnly={isDisabled}
+        // Browsers give the focus to what can only be read.
+        {...{ readOnly: isDisabled, disabled: isDisabled }}
         {...entry}
         ref={text}
         value={value}

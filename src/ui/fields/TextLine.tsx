@@ -8,6 +8,7 @@ import { SendingContext } from '@/ui/overlays/sending'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { type ColorToken, fonts, themed, useTheme } from '@/ui/theme/theme'
 import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput'
+import { usePurpose } from './ownDetails'
 
 /** Nothing typed here is a word, and what helps with words may send it elsewhere. */
 const verbatim = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } satisfies TextInputProps
@@ -28,6 +29,8 @@ const types = {
 } satisfies Record<string, Partial<FloatingLabelInputProps>>
 
 export type TextLineProps = Omit<FloatingLabelInputProps, 'onChange' | 'onSubmit'> & {
+  /** That of the field in its form. */
+  name?: string
   onChange?: (text: string) => void
   type?: keyof typeof types
   /** Called when the user submits from the keyboard. */
@@ -65,6 +68,7 @@ const useStyles = themed(theme => ({
 
 /** One labelled line of text, without what a phone number adds. */
 export function TextLine({
+  name,
   value = '',
   onChange,
   onFocus,
@@ -85,6 +89,7 @@ export function TextLine({
   const styles = useStyles()
   const [isFocused, setFocused] = useState(false)
   const { onReturn } = use(SendingContext)
+  const purpose = usePurpose(name)
   const isInert = disabled && !onPress
   const isLit = isFocused || value !== ''
   const icon = rightIcon && (
@@ -93,7 +98,7 @@ export function TextLine({
 
   return (
     <FloatingLabelInput
-      autoComplete="off"
+      autoComplete={purpose}
       autoCapitalize="sentences"
       {...(type && types[type])}
       value={value}

@@ -41,7 +41,7 @@ export function TablePagination({
         icon={chevronLeft}
         aria-label="Previous page"
         testID="nextBtn"
-        disabled={beginning === 1}
+        disabled={beginning <= 1}
         onPress={handlePreviousPage}
       />
       <Arrow icon={chevronRight} aria-label="Next page" disabled={end === totalItems} onPress={handleNextPage} />

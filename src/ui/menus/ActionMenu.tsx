@@ -14,7 +14,7 @@ type ActionMenuProps = Pick<MenuProps, 'onOpen' | 'onClose'> & {
   'aria-label'?: string
 }
 
-/** What can be done with a row of a list. */
+/** What can be done with a row of a list. Where there is nothing, there is no menu. */
 export function ActionMenu({
   actions,
   disabled = false,
@@ -23,12 +23,10 @@ export function ActionMenu({
   'aria-label': label = 'Actions',
   ...menu
 }: ActionMenuProps) {
-  const isDisabled = disabled || actions.length === 0
   return (
     <LuMenu
       {...menu}
       items={actions}
-      showIfEmpty
       label={label}
       placement="bottom right"
       trigger={trigger => (
@@ -36,10 +34,10 @@ export function ActionMenu({
           {...trigger}
           testID="actionBtn"
           aria-label={label}
-          disabled={isDisabled}
+          disabled={disabled}
           style={{ minWidth: 28, minHeight: 28, alignItems: 'center' }}
         >
-          <LuIcon name={iconName} size={iconSize} color={isDisabled ? 'black12' : 'black54'} />
+          <LuIcon name={iconName} size={iconSize} color={disabled ? 'black12' : 'black54'} />
         </LuTouchableOpacity>
       )}
     />

@@ -13,5 +13,7 @@ export type FormAreaProps = {
   label?: string
   /** On a phone, the return key of its keyboard sends it, too. */
   returnSends?: boolean
+  /** It has no fields, and only asks. Enter says yes at once, for those who work by keyboard. */
+  isQuestion?: boolean
   children: ReactNode
 }

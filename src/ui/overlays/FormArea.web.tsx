@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, useLayoutEffect, useRef } from 'react'
 import { translate } from '@/core/texts/translate'
 import { useFormOnOverlay } from './entries'
 import type { FormAreaProps } from './FormArea.types'
@@ -7,19 +7,28 @@ import { SendingContext, useSending } from './sending'
 /** Who works at a desk types at once; on a phone the keyboard would cover what the dialog says. */
 const atDesk = '(min-width: 640px) and (pointer: fine)'
 
-export function FormArea({ onSubmit, form: ownForm, entered, label, children }: FormAreaProps) {
+export function FormArea({ onSubmit, form: ownForm, entered, label, isQuestion, children }: FormAreaProps) {
   useFormOnOverlay(ownForm, entered)
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
-    if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
-  }, [])
+    if (isQuestion) form.current!.focus()
+    else if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
+  }, [isQuestion])
 
   const sending = useSending(onSubmit, () => leadToError(form.current!))
+
+  /** The key that has opened the question may still be held down, and on a button it presses that. */
+  function answer(event: KeyboardEvent) {
+    if (event.key === 'Enter' && !event.repeat && event.target === form.current) sending.send()
+  }
+
   return (
     <SendingContext value={sending}>
       <form
         ref={form}
         noValidate
+        tabIndex={isQuestion ? -1 : undefined}
+        onKeyDown={isQuestion ? answer : undefined}
         aria-label={label && translate(label)}
         onSubmit={event => {
           event.preventDefault()
@@ -27,7 +36,7 @@ export function FormArea({ onSubmit, form: ownForm, entered, label, children }: 
           event.stopPropagation()
           sending.send()
         }}
-        style={{ display: 'flex', flexDirection: 'column', flex: '1 1 auto', minHeight: 0 }}
+        style={{ display: 'flex', flexDirection: 'column', flex: '1 1 auto', minHeight: 0, outline: 'none' }}
       >
         {children}
         {/* Browsers send a form of several fields only when it has such a button. */}

@@ -39,6 +39,8 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
   hasChoices?: boolean
   /** Hands out what its write does. The dialog closes once the school has done it, and stays when it was refused. */
   onSubmit?: FormWrite<Values>['onSave']
+  /** It has no fields: Enter confirms it at once. */
+  isQuestion?: boolean
   loading?: boolean
   submitDisabled?: boolean
   /** A way back before the heading. */
@@ -101,6 +103,7 @@ function OpenModal<Values extends object>({
   initialValues,
   latest,
   onSubmit,
+  isQuestion,
   refetch,
   onSaved = () => onClose?.(),
   keptAs,
@@ -163,6 +166,7 @@ function OpenModal<Values extends object>({
           <FormArea
             form={entered && (form as unknown as FormApi)}
             entered={entered}
+            isQuestion={isQuestion}
             onSubmit={() => !submitDisabled && !loading && form.submit()}
           >
             <View style={styles.fields}>

@@ -16,6 +16,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
+import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { NamedPhoto } from '@/ui/people/NamedPhoto'
 import { EditParentInfo } from './EditParentInfo'
 import { ParentGeneralInfo } from './ParentGeneralInfo'
@@ -59,16 +60,18 @@ export default function ParentGeneral() {
         }
       >
         {isEditing ? (
-          <EditParentInfo
-            parentProfile={user.profile}
-            keptAs={`profile of ${userId}`}
-            onSave={profile_attributes =>
-              updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
-            }
-            refetch={read.refetch}
-            onSaved={() => navigation.isFocused() && router.push(path)}
-            onCancel={() => router.push(path)}
-          />
+          <OwnDetailsContext value={isOwn}>
+            <EditParentInfo
+              parentProfile={user.profile}
+              keptAs={`profile of ${userId}`}
+              onSave={profile_attributes =>
+                updateUserProfile({ userId, body: { user: { ...user, profile_attributes } } })
+              }
+              refetch={read.refetch}
+              onSaved={() => navigation.isFocused() && router.push(path)}
+              onCancel={() => router.push(path)}
+            />
+          </OwnDetailsContext>
         ) : (
           <ParentGeneralInfo user={user} />
         )}

@@ -88,6 +88,7 @@ export function SignInOutModal({ attendanceItem: item, type, studentId, onClose 
       primaryBtnText={button}
       secondaryBtnText="BTN_CANCEL"
       onSubmit={submit}
+      isQuestion
     >
       <View style={styles.line}>
         <LuIcon name={icon} size={20} color="primary.500" />

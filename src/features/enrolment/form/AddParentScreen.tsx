@@ -3,6 +3,7 @@ import { useAppDispatch } from '@/core/store/createStore'
 import { emptyParent, leadFormActions } from '@/core/store/leadFormSlice'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../draft/contactsOfOthers'
 import { hasSecondParent } from '../draft/hasSecondParent'
@@ -16,7 +17,7 @@ import { AddParent, type ParentProfile } from './AddParent'
 export default withOwnLead(function AddParentScreen({ parentIndex }: { parentIndex: 0 | 1 }) {
   const dispatch = useAppDispatch()
   const router = useExtendedRouter()
-  const { hrefTo } = useFormAddress()
+  const { hrefTo, isPublic } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
   const draft = useDraft()
@@ -43,18 +44,20 @@ export default withOwnLead(function AddParentScreen({ parentIndex }: { parentInd
   return (
     <FormColumn>
       <PageTitle>LABEL_PARENTAL_INFO</PageTitle>
-      <AddParent
-        keptAs={`parent ${parentIndex} of ${draft.creation_id}`}
-        parentProfile={(draft.parents[parentIndex] ?? emptyParent()).basic_profile}
-        isOptional={isOptional}
-        preExistingEmails={others.emails}
-        preExistingPhoneNumbers={others.phones}
-        onSubmit={store}
-        onSubmitted={() => goTo(!isOptional && hasSecondParent(draft.parents) ? 'add-another' : 'address')}
-        onSkip={skip}
-        onBack={() => router.push(hrefTo(`${parentsPath}/${isOptional ? 'add' : 'status'}`))}
-        onCancel={() => router.push(hrefTo(formPath))}
-      />
+      <OwnDetailsContext value={isPublic && !isOptional}>
+        <AddParent
+          keptAs={`parent ${parentIndex} of ${draft.creation_id}`}
+          parentProfile={(draft.parents[parentIndex] ?? emptyParent()).basic_profile}
+          isOptional={isOptional}
+          preExistingEmails={others.emails}
+          preExistingPhoneNumbers={others.phones}
+          onSubmit={store}
+          onSubmitted={() => goTo(!isOptional && hasSecondParent(draft.parents) ? 'add-another' : 'address')}
+          onSkip={skip}
+          onBack={() => router.push(hrefTo(`${parentsPath}/${isOptional ? 'add' : 'status'}`))}
+          onCancel={() => router.push(hrefTo(formPath))}
+        />
+      </OwnDetailsContext>
     </FormColumn>
   )
 })

@@ -5,6 +5,7 @@ import { leadFormActions } from '@/core/store/leadFormSlice'
 import { translate } from '@/core/texts/translate'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { hasSecondParent } from '../draft/hasSecondParent'
 import { useDraft } from '../draft/useDraft'
@@ -19,7 +20,7 @@ import { parentEmails } from './parentEmails'
 export default withOwnLead(function ChildAddressScreen() {
   const dispatch = useAppDispatch()
   const router = useExtendedRouter()
-  const { hrefTo } = useFormAddress()
+  const { hrefTo, isPublic } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
   const draft = useDraft()
@@ -55,16 +56,18 @@ export default withOwnLead(function ChildAddressScreen() {
   return (
     <FormColumn>
       <PageTitle>LABEL_ADDRESS</PageTitle>
-      <ChildAddress
-        keptAs={`address of ${draft.creation_id}`}
-        initialValues={openAddressStep(draft)}
-        emails={emails}
-        warning={warning}
-        onSubmit={save}
-        onSubmitted={leave}
-        onBack={() => router.push(hrefTo(`${parentsPath}/${hasSecondParent(draft.parents) ? 'add-another' : 'add'}`))}
-        onCancel={leave}
-      />
+      <OwnDetailsContext value={isPublic}>
+        <ChildAddress
+          keptAs={`address of ${draft.creation_id}`}
+          initialValues={openAddressStep(draft)}
+          emails={emails}
+          warning={warning}
+          onSubmit={save}
+          onSubmitted={leave}
+          onBack={() => router.push(hrefTo(`${parentsPath}/${hasSecondParent(draft.parents) ? 'add-another' : 'add'}`))}
+          onCancel={leave}
+        />
+      </OwnDetailsContext>
     </FormColumn>
   )
 })
