@@ -98,6 +98,15 @@ test('each step of a registration is told', async () => {
   await focusOn(page, 'heading', 'Please specify whether')
   await page.getByRole('button', { name: 'Continue' }).press('Enter')
   await focusOn(page, 'heading', 'Please provide us your name')
+  const office = await openBrowser(desk)
+  await signIn(office, 'admin')
+  await office.goto('/leads/form/parents/add')
+  // Their device may fill in what people are called themselves, and never what others are.
+  for (const [form, filled] of [
+    [page, 'given-name'],
+    [office, 'off'],
+  ] as const)
+    assert.equal(await form.getByRole('textbox', { name: 'First name' }).getAttribute('autocomplete'), filled)
 })
 
 test('moving pictures stand still among others for whoever asks for less movement', async () => {

@@ -170,6 +170,7 @@ test('the office books a day for a family that phones, moves it, cancels it, and
   await page.keyboard.press('Enter')
   await button(page, 'Remove Malin Vetsch').waitFor()
   await goOn.click()
+  await page.getByRole('form', { name: 'Pick a date' }).and(page.locator(':focus')).waitFor()
   await pickDay(page, first)
   await total(page, 1, '160 CHF')
   // Whoever goes back chooses the days anew.

@@ -20,6 +20,8 @@ for (const [name, expected] of [
       (await tabs.allInnerTexts()).map(text => text.trim()),
       expected,
     )
+    // Whoever has the focus there by chance keeps what is half-filled.
+    await tabs.first().press('ArrowRight')
     assert.equal(new URL(page.url()).pathname, '/my-child')
   })
 }

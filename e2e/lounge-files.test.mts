@@ -65,6 +65,8 @@ test('far down in the photos, a parent looks at one after the other and is back 
   // There one drags through the film.
   await swipe(page, 815)
   assert.equal(await film.getAttribute('aria-label'), 'Handcart.webm')
+  const close = await shown(page, 'button', 'Close').boundingBox()
+  assert.ok((await film.boundingBox())!.y >= close!.y + close!.height, 'the buttons of the film lie under the bar')
   await shown(page, 'button', 'Close').click()
   await shown(page, 'link', 'Handcart.webm').waitFor()
   assert.equal(await film.count(), 0)

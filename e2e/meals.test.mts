@@ -90,6 +90,7 @@ test('a parent orders lunches for some weeks and more, cancels days, takes one b
   await press(page, 'Pick a date')
   await choose(page, addDays(first, 21))
   await press(page, 'OKAY')
+  await button(page, 'Pick a date').and(page.locator(':focus')).waitFor()
   const extended = nextWrite(page)
   await press(page, 'Update')
   const { start_date, end_date } = (await extended).subscription_request

@@ -11,8 +11,11 @@ export function FormArea({ onSubmit, form: ownForm, entered, label, isQuestion, 
   useFormOnOverlay(ownForm, entered)
   const form = useRef<HTMLFormElement>(null)
   useLayoutEffect(() => {
-    if (isQuestion) form.current!.focus()
-    else if (matchMedia(atDesk).matches) form.current!.querySelector<HTMLElement>('input, textarea')?.focus()
+    const { current } = form
+    if (matchMedia(atDesk).matches) current!.querySelector<HTMLElement>('input, textarea')?.focus()
+    // What was pressed has gone with the step before.
+    const hasLostFocus = document.activeElement === document.body && current!.closest('[data-layer]')
+    if (isQuestion || hasLostFocus) current!.focus()
   }, [isQuestion])
 
   const sending = useSending(onSubmit, () => leadToError(form.current!))
@@ -27,7 +30,7 @@ export function FormArea({ onSubmit, form: ownForm, entered, label, isQuestion, 
       <form
         ref={form}
         noValidate
-        tabIndex={isQuestion ? -1 : undefined}
+        tabIndex={-1}
         onKeyDown={isQuestion ? answer : undefined}
         aria-label={label && translate(label)}
         onSubmit={event => {

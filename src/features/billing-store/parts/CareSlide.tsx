@@ -66,7 +66,13 @@ export function CareSlide({ title, request, onClose, onSave, ...steps }: CareSli
       <Form<CareValues> form={form} onSubmit={submit} subscription={{ valid: true, submitting: true }}>
         {({ valid, submitting }) => (
           // Each step begins at its top.
-          <FormArea key={String(isPicking)} form={form} entered={entered} onSubmit={form.submit}>
+          <FormArea
+            key={String(isPicking)}
+            label={isPicking ? 'LABEL_PICK_A_DATE' : title}
+            form={form}
+            entered={entered}
+            onSubmit={form.submit}
+          >
             <OverlayBody style={{ flex: 1 }} contentContainerStyle={styles.body}>
               {isResumed && <KeptHint />}
               {isPicking ? (

@@ -26,6 +26,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { lazyPart } from '@/ui/basics/lazyPart'
+import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { readAddress } from '@/ui/files/readAddress'
@@ -40,8 +41,10 @@ import { wayBack } from './wayBack'
 
 const FilmPlayer = lazyPart(() => import('./FilmPlayer').then(module => module.FilmPlayer))
 
+const discWidth = 44
+
 const useStyles = themed(theme => ({
-  page: { flex: 1, backgroundColor: theme.color('black') },
+  page: { flex: 1, backgroundColor: theme.color('black'), outlineWidth: 0 },
   content: { flex: 1, justifyContent: 'center' },
   bar: {
     position: 'absolute',
@@ -52,12 +55,14 @@ const useStyles = themed(theme => ({
     justifyContent: 'space-between',
     padding: theme.space(4),
   },
+  // The buttons of a film are at its edges, too.
+  film: { paddingTop: discWidth + theme.space(8) },
   group: { flexDirection: 'row', gap: theme.space(4) },
-  side: { position: 'absolute', zIndex: 1, top: '50%', marginTop: -22 },
+  side: { position: 'absolute', zIndex: 1, top: '50%', marginTop: -discWidth / 2 },
   disc: {
     alignItems: 'center',
-    width: 44,
-    height: 44,
+    width: discWidth,
+    height: discWidth,
     borderRadius: theme.radius.full,
     backgroundColor: veils.dim,
     outlineColor: theme.color('white'),
@@ -81,6 +86,7 @@ export default function ViewAssetScreen() {
   const isMissing = read.isError && !read.currentData
   // The list knows its name, and how it looks in small.
   const asset = read.currentData?.asset ?? listed
+  const isFilm = isOfKind(asset, 'video')
 
   function step(by: 1 | -1) {
     if (neighbours) router.setParams({ assetId: neighbours[by] })
@@ -94,7 +100,8 @@ export default function ViewAssetScreen() {
   const previous = <Disc icon={chevronLeft} aria-label="BTN_PREVIOUS" onPress={() => step(-1)} />
   const next = <Disc icon={chevronRight} aria-label="BTN_NEXT" onPress={() => step(1)} />
   return (
-    <View style={styles.page}>
+    // What was pressed lies on the page before, and here is no heading.
+    <View ref={takeFocus} tabIndex={-1} style={styles.page}>
       <PageTitle>{asset ? written(asset.name) : 'LABEL_LOUNGE'}</PageTitle>
       <View style={[styles.bar, { top: insets.top }]}>
         <Disc icon={x} aria-label="BTN_CLOSE" onPress={close} />
@@ -114,9 +121,9 @@ export default function ViewAssetScreen() {
         onSwipeLeft={() => step(1)}
         onSwipeRight={() => step(-1)}
         // There lie the controls of a film, which are dragged, too.
-        foot={isOfKind(asset, 'video') ? 120 : 0}
+        foot={isFilm ? 120 : 0}
       >
-        <View style={styles.content}>
+        <View style={[styles.content, isFilm && [styles.film, { marginTop: insets.top }]]}>
           {isMissing ? (
             <LuContainer>
               <MissingAnswers reads={[read]} />

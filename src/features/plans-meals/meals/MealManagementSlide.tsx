@@ -8,6 +8,7 @@ import { useMealMinDate } from '@/core/utils/useMealMinDate'
 import { listOrderedDays } from '@/features/plans-meals/parts/mealDays'
 import { MealCalendarSvg } from '@/illustrations/MealCalendarSvg'
 import { SpecificDaysMealSvg } from '@/illustrations/SpecificDaysMealSvg'
+import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { LuChipItem } from '@/ui/choices/LuChipItem'
@@ -83,8 +84,9 @@ export function MealManagementSlide({ meals, ...sheet }: MealManagementSlideProp
           {({ value: weeks, onChange }) => (
             <>
               <LuTouchableOpacity
-                disabled={!!weeks}
-                onPress={() => setPicking(true)}
+                // The focus returns to it once some are picked.
+                {...disabledInPlace(!!weeks)}
+                onPress={() => !weeks && setPicking(true)}
                 style={[styles.line, styles.link, weeks && styles.off]}
               >
                 <MealCalendarSvg />
