@@ -70,6 +70,9 @@ test('a parent books both sides of a day; when the hours don’t suffice, the re
   const page = await openVouchers()
   await button(page, 'REDEEM VOUCHER').click()
   await button(page, 'Pick A Date').click()
+  await dialog(page).getByRole('grid').waitFor()
+  const mayGo = () => page.evaluate(() => dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  assert.equal(await mayGo(), true, 'the child that stands there from the start is no entry')
   await chooseDay(page, first)
   const earlyBird = button(page, 'Add Early Bird')
   // It lies below the calendar, and comes into view once it can be pressed.

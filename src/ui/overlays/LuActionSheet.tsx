@@ -15,8 +15,8 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
+import { FormOverlay } from './FormOverlay'
 import { useFoot } from './foot'
-import { Overlay } from './Overlay'
 import { OverlayBody } from './OverlayBody'
 
 type LuActionSheetProps = {
@@ -65,27 +65,25 @@ export function LuActionSheet({
 }: LuActionSheetProps) {
   const isWide = useMdMediaQuery()
   return (
-    <Overlay
+    <FormOverlay
       isOpen={isOpen}
       onClose={onClose}
       keepsOnPressOutside={keepsOnPressOutside}
       label={label}
       at={isWide ? 'center' : 'bottom'}
     >
-      <Sheet onClose={onClose} {...sheet} />
-    </Overlay>
+      {leave => <Sheet {...sheet} onPullDown={leave} />}
+    </FormOverlay>
   )
 }
 
-function Sheet({
-  onClose,
-  hideDragIndicator,
-  children,
-}: Omit<LuActionSheetProps, 'isOpen' | 'label' | 'keepsOnPressOutside'>) {
+type SheetProps = Pick<LuActionSheetProps, 'hideDragIndicator' | 'children'> & { onPullDown?: () => void }
+
+function Sheet({ onPullDown, hideDragIndicator, children }: SheetProps) {
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const isWide = useMdMediaQuery()
-  const { panHandlers, offset } = usePullDown(onClose)
+  const { panHandlers, offset } = usePullDown(onPullDown)
   return (
     <Animated.View
       style={[

@@ -8,7 +8,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
-import { useEntriesOnOverlay } from './entries'
+import { hasEntries, useEntriesOnOverlay, useEntriesOnPage } from './entries'
 import { FormArea } from './FormArea'
 import { FormOverlay } from './FormOverlay'
 import type { FormSession, FormWrite } from './formSession'
@@ -137,6 +137,7 @@ function OpenModal<Values extends object>({
     unsent,
   )
   useEntriesOnOverlay(() => hasChoices)
+  useEntriesOnPage(() => hasEntries(form))
   const close = () => void onClose?.()
 
   async function cancel() {

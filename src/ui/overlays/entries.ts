@@ -15,42 +15,49 @@ const everything: Entered = values => values
 const shown = new Set<() => boolean>()
 export const isAnythingShown = () => [...shown].some(hasEntries => hasEntries())
 
-/**
- * Has whoever takes away what the caller shows ask before something entered goes by mistake: the `FormOverlay` around it,
- * and "Log out".
- */
-export function useEntriesOnOverlay(hasEntries: () => boolean) {
-  const forms = use(FormsContext)
+function useEntriesIn(places: Set<() => boolean> | undefined, hasEntries: () => boolean) {
   const own = useRef(hasEntries)
   useLayoutEffect(() => {
     own.current = hasEntries
   })
   useLayoutEffect(() => {
     const ask = () => own.current()
-    forms?.add(ask)
-    shown.add(ask)
-    return () => {
-      forms?.delete(ask)
-      shown.delete(ask)
-    }
-  }, [forms])
+    places?.add(ask)
+    return () => void places?.delete(ask)
+  }, [places])
+}
+
+/** Has “Log out” and a reload ask before they take something entered that would outlive its dialog or panel. */
+export const useEntriesOnPage = (hasEntries: () => boolean) => useEntriesIn(shown, hasEntries)
+
+/** The same for what goes with its layer: the `FormOverlay` around the caller asks, too, before that happens by mistake. */
+export function useEntriesOnOverlay(hasEntries: () => boolean) {
+  useEntriesIn(use(FormsContext), hasEntries)
+  useEntriesOnPage(hasEntries)
 }
 
 /** Forms that somebody gives up by closing what they lie on. */
 const closable = new WeakSet<object>()
 export const goesWhenClosed = (form: object) => closable.has(form)
 
+/** What somebody enters, by forms: some fill in a part of their values by themselves. */
+const enteredIn = new WeakMap<object, Entered>()
+
 /** The same for a form, if there is one. */
 export function useFormOnOverlay(form?: FormApi, entered = everything) {
-  useEntriesOnOverlay(() => form !== undefined && !isStored(form) && hasEntries(form, entered))
+  useEntriesOnOverlay(() => form !== undefined && !isStored(form) && hasEntries(form))
   const isOnOverlay = use(FormsContext) !== undefined
+  useLayoutEffect(() => {
+    if (form) enteredIn.set(form, entered)
+  }, [form, entered])
   useLayoutEffect(() => {
     if (form && isOnOverlay) closable.add(form)
   }, [form, isOnOverlay])
 }
 
 /** Whether a form holds something that it didn't begin with. */
-export function hasEntries(form: { getState(): { values: object; initialValues?: object } }, entered = everything) {
+export function hasEntries(form: { getState(): { values: object; initialValues?: object } }) {
+  const entered = enteredIn.get(form) ?? everything
   const { values, initialValues = {} } = form.getState()
   return !isSame(entered(values as never), entered(initialValues as never))
 }

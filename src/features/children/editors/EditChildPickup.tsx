@@ -6,16 +6,20 @@ import type { AuthorizedPickup } from '@/core/api/children'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { translate, written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
+import { isSame } from '@/core/utils/mergeChanges'
 import { EntryButtons } from '@/ui/basics/EntryButtons'
 import { LuButton } from '@/ui/basics/LuButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
+import { useFormSession } from '@/ui/overlays/useFormSession'
 import { OpenPickup } from './OpenPickup'
 import { newPickup, type PickupRow, toPickupRow } from './pickupRows'
 
 type EditChildPickupProps = {
+  /** Under this name waits what was typed when the page goes. */
+  keptAs: string
   pickups: AuthorizedPickup[]
   /** Takes a person with what they were `before`, unless it is a new one. */
   onSave: (pickup: PickupRow, before?: PickupRow) => PromiseLike<WriteOutcome>
@@ -29,10 +33,23 @@ type EditChildPickupProps = {
 const line = { gap: 12, paddingVertical: 6, paddingRight: 4 }
 
 /** The persons who may collect a child, one row each, of which one at a time opens into its fields. */
-export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }: EditChildPickupProps) {
+export function EditChildPickup({ keptAs, pickups, onSave, onDelete, onSaved, onCancel }: EditChildPickupProps) {
   // Taken once: what is read later must not touch a half-filled form.
   const [loaded] = useState(() => pickups.map(toPickupRow))
-  const [row, setRow] = useState<{ open?: number; justClosed?: number }>({})
+  const findLoaded = ({ _id }: PickupRow) => loaded.find(other => _id && other._id === _id)
+  const { form, submit } = useFormSession<{ guardians: PickupRow[] }>({
+    initialValues: { guardians: loaded },
+    keptAs,
+    onSave({ guardians }): PromiseLike<WriteOutcome> {
+      const pickup = guardians[row.open!]!
+      return onSave(pickup, findLoaded(pickup))
+    },
+    onSaved,
+  })
+  const [row, setRow] = useState<{ open?: number; isResumed?: boolean; justClosed?: number }>(() => {
+    const left = form.getState().values.guardians.findIndex(pickup => !isSame(pickup, findLoaded(pickup)))
+    return left < 0 ? {} : { open: left, isResumed: true }
+  })
   const { ask, confirmation } = useConfirmation()
 
   async function finish(write: PromiseLike<WriteOutcome>) {
@@ -42,11 +59,8 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
   }
 
   return (
-    <Form<{ guardians: PickupRow[] }>
-      initialValues={{ guardians: loaded }}
-      onSubmit={async ({ guardians }) => void (await finish(onSave(guardians[row.open!]!, loaded[row.open!])))}
-    >
-      {({ form, values: { guardians } }) => {
+    <Form<{ guardians: PickupRow[] }> form={form} onSubmit={submit}>
+      {({ values: { guardians } }) => {
         function add() {
           form.initialize({ guardians: [...loaded, newPickup] })
           setRow({ open: loaded.length })
@@ -54,6 +68,11 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
         function close(i: number) {
           form.initialize({ guardians: loaded })
           setRow({ justClosed: i })
+        }
+
+        function cancel() {
+          form.initialize({ guardians: loaded })
+          onCancel()
         }
 
         async function dropNew() {
@@ -77,6 +96,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
                   name={name}
                   path={`guardians[${i}]`}
                   isNew={!pickup._id}
+                  isResumed={row.isResumed}
                   onCancel={() => close(i)}
                 />
               ) : (
@@ -101,7 +121,7 @@ export function EditChildPickup({ pickups, onSave, onDelete, onSaved, onCancel }
               )
             })}
             <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingTop: 8 }}>
-              <LuButton variant="outline" onPress={onCancel}>
+              <LuButton variant="outline" onPress={cancel}>
                 BTN_CANCEL
               </LuButton>
               {row.open === undefined && (

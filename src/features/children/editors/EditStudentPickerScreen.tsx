@@ -35,6 +35,7 @@ export default function EditStudentPickerScreen() {
     <EditorPanel title="LABEL_AUTHORIZED_PICKUPS">
       <EditChildPickup
         key={childId}
+        keptAs={`pickups of ${childId}`}
         pickups={pickups}
         onSave={save}
         onDelete={userId => deleteUser({ userId })}

@@ -18,6 +18,8 @@ type OpenPickupProps = {
   /** Where the form around it holds this person, such as "guardians[0]". */
   path: string
   isNew: boolean
+  /** Holds what was typed at an earlier visit. */
+  isResumed?: boolean
   onCancel: () => void
 }
 
@@ -34,7 +36,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** The fields of one pickup person. The e-mail address is the account's and stands once the person is invited. */
-export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
+export function OpenPickup({ name, path, isNew, isResumed, onCancel }: OpenPickupProps) {
   const styles = useStyles()
   const form = useForm()
   const profile = `${path}.profile_attributes`
@@ -46,7 +48,12 @@ export function OpenPickup({ name, path, isNew, onCancel }: OpenPickupProps) {
           {name}
         </UIText>
       </View>
-      <EditorArea onSend={form.submit} submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'} onCancel={onCancel}>
+      <EditorArea
+        isResumed={isResumed}
+        onSend={form.submit}
+        submitText={isNew ? 'BTN_ADD' : 'BTN_SAVE'}
+        onCancel={onCancel}
+      >
         <CardGrid columns={{ base: 1, lg: 2 }}>
           <LuField name={`${profile}.first_name`} validate={required}>
             {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstNameInput" />}

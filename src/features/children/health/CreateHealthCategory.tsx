@@ -1,13 +1,18 @@
+import type { FormApi } from 'final-form'
 import check from 'lucide/dist/esm/icons/check.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { use, useState } from 'react'
+import { use } from 'react'
+import { Form } from 'react-final-form'
 import { View } from 'react-native'
 import { useCreateHealthCategoriesMutation } from '@/core/api/children'
 import { VisitorTokens } from '@/core/services/visitorTokens'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
+import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { useFormOnOverlay } from '@/ui/overlays/entries'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { useFormSession } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({
@@ -26,62 +31,70 @@ const useStyles = themed(theme => ({
 /** Names a new health category. It stays open, with the name, when the school refuses it. */
 export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
   const styles = useStyles()
-  const [name, setName] = useState('')
   const [create] = useCreateHealthCategoriesMutation()
   const askForToken = use(VisitorTokens)
-  const [isSaving, setSaving] = useState(false)
+  const { form, submit } = useFormSession<{ name: string }>({
+    keptAs: 'health category',
+    async onSave({ name }) {
+      if (!name) return undefined
+      const recaptcha_token = await askForToken?.()
+      if (!askForToken || recaptcha_token) return create({ body: { name, type: 'health_concern', recaptcha_token } })
+      showResultToast('error', 'ERROR_SERVER')
+      return undefined
+    },
+    onSaved: onClose,
+  })
+  useFormOnOverlay(form as unknown as FormApi)
 
-  async function save() {
-    if (!name || isSaving) return
-    setSaving(true)
-    const recaptcha_token = await askForToken?.()
-    if (askForToken && !recaptcha_token) showResultToast('error', 'ERROR_SERVER')
-    else {
-      const { error } = await create({ body: { name, type: 'health_concern', recaptcha_token } })
-      if (!error) return onClose()
-    }
-    setSaving(false)
+  function discard() {
+    form.restart()
+    onClose()
   }
 
   return (
-    <View style={styles.card}>
-      <UIText text="LABEL_CREATE_CATEGORY" weight="semiBold" />
-      <View style={styles.row}>
-        <View style={{ flexGrow: 1, flexBasis: 160 }}>
-          <LuInput
-            label="Category name"
-            testID="createCategoryInput"
-            value={name}
-            onChange={setName}
-            handleSubmit={save}
-            autofocus
-          />
+    <Form<{ name: string }> form={form} onSubmit={submit}>
+      {({ submitting, values: { name } }) => (
+        <View style={styles.card}>
+          <UIText text="LABEL_CREATE_CATEGORY" weight="semiBold" />
+          <View style={styles.row}>
+            <LuField name="name" style={{ flexGrow: 1, flexBasis: 160 }}>
+              {input => (
+                <LuInput
+                  {...input}
+                  label="Category name"
+                  testID="createCategoryInput"
+                  handleSubmit={form.submit}
+                  autofocus
+                />
+              )}
+            </LuField>
+            <View style={styles.actions}>
+              <LuButton
+                size="sm"
+                variant="ghost"
+                colorScheme="error"
+                LeftIconName={x}
+                onPress={discard}
+                style={styles.action}
+              >
+                LABEL_DISCARD
+              </LuButton>
+              <LuButton
+                size="sm"
+                variant="ghost"
+                colorScheme={name ? 'primary' : 'disabled'}
+                LeftIconName={check}
+                isDisabled={!name}
+                isLoading={submitting}
+                onPress={form.submit}
+                style={styles.action}
+              >
+                LABEL_SAVE
+              </LuButton>
+            </View>
+          </View>
         </View>
-        <View style={styles.actions}>
-          <LuButton
-            size="sm"
-            variant="ghost"
-            colorScheme="error"
-            LeftIconName={x}
-            onPress={onClose}
-            style={styles.action}
-          >
-            LABEL_DISCARD
-          </LuButton>
-          <LuButton
-            size="sm"
-            variant="ghost"
-            colorScheme={name ? 'primary' : 'disabled'}
-            LeftIconName={check}
-            isDisabled={!name}
-            isLoading={isSaving}
-            onPress={save}
-            style={styles.action}
-          >
-            LABEL_SAVE
-          </LuButton>
-        </View>
-      </View>
-    </View>
+      )}
+    </Form>
   )
 }

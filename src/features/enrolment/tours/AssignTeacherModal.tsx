@@ -51,6 +51,7 @@ export function AssignTeacherModal({ tour, open, onClose }: AssignTeacherModalPr
       secondaryBtnText="BTN_CANCEL"
       btnAlignment="space-between"
       size="xl"
+      hasChoices={chosen !== undefined}
       onSubmit={assign}
     >
       <View style={{ gap: 24 }}>

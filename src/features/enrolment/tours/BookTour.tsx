@@ -1,5 +1,5 @@
 import type { FormApi } from 'final-form'
-import { useField, useFormState } from 'react-final-form'
+import { useField, useForm, useFormState } from 'react-final-form'
 import { View } from 'react-native'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { useManifestQuery } from '@/core/api/tenant'
@@ -15,6 +15,7 @@ import { FormSection } from '@/ui/forms/FormSection'
 import { NewEmailField } from '@/ui/forms/NewEmailField'
 import { PhoneField } from '@/ui/forms/PhoneField'
 import { CardGrid } from '@/ui/layout/CardGrid'
+import type { FormWrite } from '@/ui/overlays/formSession'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { useKeptField } from '@/ui/overlays/useKeptField'
 import { useXlMediaQuery } from '@/ui/theme/responsive'
@@ -26,7 +27,7 @@ import { PrivateTour } from './PrivateTour'
 import { type ChosenHour, SlotChoice } from './SlotChoice'
 import type { TourForm } from './tourForm'
 
-type BookTourProps = {
+type BookTourProps = Pick<FormWrite<TourForm>, 'keptAs'> & {
   /** What the form begins with; an address comes only with a visit that moves. */
   tour: TourForm
   onSubmitTourBookingForm: (values: TourForm, form: FormApi<TourForm>) => Promise<WriteOutcome | undefined>
@@ -53,7 +54,7 @@ const useStyles = themed(theme => ({
 }))
 
 /** Asks a family who it is, how old its children are, and when it would like to see the school. */
-export function BookTour({ tour, onSubmitTourBookingForm, onSubmitted, onCancel, isDisabled }: BookTourProps) {
+export function BookTour({ tour, keptAs, onSubmitTourBookingForm, onSubmitted, onCancel, isDisabled }: BookTourProps) {
   const styles = useStyles()
   const isBeside = useXlMediaQuery()
   const { data: manifest } = useManifestQuery()
@@ -64,6 +65,7 @@ export function BookTour({ tour, onSubmitTourBookingForm, onSubmitted, onCancel,
         <EditorForm<TourForm>
           label="LABEL_PRIVATE_TOUR"
           initialValues={tour}
+          keptAs={keptAs}
           onSave={onSubmitTourBookingForm}
           onSaved={onSubmitted}
           buttons={<Buttons isMove={tour.email !== ''} isDisabled={isDisabled} onCancel={onCancel} />}
@@ -128,12 +130,17 @@ function HourField() {
 type ButtonsProps = Pick<BookTourProps, 'isDisabled' | 'onCancel'> & { isMove: boolean }
 
 function Buttons({ isMove, isDisabled, onCancel }: ButtonsProps) {
+  const form = useForm()
   const { submitting, dirty } = useFormState({ subscription: { submitting: true, dirty: true } })
+  function cancel() {
+    form.restart()
+    onCancel()
+  }
   return (
     <>
       {/* It takes back what was entered. Beside an untouched form it would seem to call off the visit. */}
       {dirty && (
-        <LuButton variant="outline" testID="tourCancel" isDisabled={submitting} onPress={onCancel} style={stepButton}>
+        <LuButton variant="outline" testID="tourCancel" isDisabled={submitting} onPress={cancel} style={stepButton}>
           BTN_CANCEL
         </LuButton>
       )}

@@ -1,7 +1,7 @@
 import plus from 'lucide/dist/esm/icons/plus.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
-import { useState } from 'react'
-import { useField } from 'react-final-form'
+import { useLayoutEffect, useState } from 'react'
+import { useField, useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { useAgeGroupStagesQuery } from '@/core/api/children'
 import type { StudentStage } from '@/core/enums/students'
@@ -16,6 +16,7 @@ import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { LuGroupRadio } from '@/ui/choices/LuGroupRadio'
 import { LuValidationField } from '@/ui/fields/LuValidationField'
+import { useKeptField } from '@/ui/overlays/useKeptField'
 import { themed } from '@/ui/theme/theme'
 import type { TourForm } from './tourForm'
 
@@ -30,6 +31,7 @@ const useStyles = themed(theme => ({
 /** How old the children of a family are, who may also come before there are any. Kept in the `stages` of its form. */
 export function ChildrenAges() {
   const styles = useStyles()
+  useKeptField('stages')
   const { value: stages, onChange } = useField<TourForm['stages']>('stages').input
   /** Where those go on who have removed a child by keyboard. */
   const [next, setNext] = useState<number>()
@@ -77,8 +79,12 @@ export function ChildrenAges() {
 function ChildAge({ index }: { index: number }) {
   const styles = useStyles()
   const { data, isError, refetch } = useAgeGroupStagesQuery()
-  // The form remembers what lies in a `LuField`, and would bring a child back that was removed.
-  const { input, meta } = useField<StudentStage>(`stages[${index}]`, { validate: FormValidators.required })
+  const form = useForm()
+  const name = `stages[${index}]`
+  // The form remembers what lies in a `LuField`, and would bring a child back that was removed. Without any field it
+  // would begin this one anew, also for whoever returns to the page.
+  useLayoutEffect(() => form.registerField(name, () => {}, {}, { silent: true }), [form, name])
+  const { input, meta } = useField<StudentStage>(name, { validate: FormValidators.required })
   return (
     <LuValidationField fieldMeta={meta}>
       <View style={styles.ages}>

@@ -40,7 +40,7 @@ const valid: FieldMeta = {}
 export function SlotChoice({ value: { day, slot }, onChange, meta = valid }: SlotChoiceProps) {
   const styles = useStyles()
   const isWide = useMdMediaQuery()
-  const month = useMonthSlots()
+  const month = useMonthSlots(day)
   const hours = useSlotsOn(day, slot?._id)
   const hasHours = hours.length > 0
 

@@ -152,6 +152,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
       <BookTour
         key={formKey}
         tour={startTour(tour)}
+        keptAs={`visit ${tourId ?? ''}`}
         onSubmitTourBookingForm={send}
         onSubmitted={(values, form) => {
           const { slot } = values.hour

@@ -42,6 +42,7 @@ export function TourRequestModal({ tourId, startTime, onClose }: TourRequestModa
       size="xl"
       minH="85%"
       submitDisabled={!hour.slot}
+      hasChoices={hour.day !== undefined}
       onSubmit={propose}
     >
       <View style={{ gap: 24 }}>

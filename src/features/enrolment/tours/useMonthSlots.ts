@@ -9,9 +9,12 @@ import { slotsOn } from './freeSlots'
 
 export type MonthSlots = ReturnType<typeof useMonthSlots>
 
-/** The hours for visits in the month that a `SlotCalendar` shows. Nothing of another month, while they are read. */
-export function useMonthSlots() {
-  const [month, showMonth] = useState(() => DateUtils.serializeDate(dayjs().startOf('month')))
+/**
+ * The hours for visits in the month that a `SlotCalendar` shows, at first that of `day`. Nothing of another month, while
+ * they are read.
+ */
+export function useMonthSlots(day?: string) {
+  const [month, showMonth] = useState(() => DateUtils.serializeDate(dayjs(day).startOf('month')))
   const { currentData: slots, isError, refetch } = useSlotsQuery({ params: slotMonth(month) }, keptFresh)
   return {
     /** Its first day. */

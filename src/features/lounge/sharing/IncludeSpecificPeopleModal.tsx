@@ -3,11 +3,12 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { sharedWith, useUpdateAssetMutation, useUpdateFolderMutation } from '@/core/api/lounge'
-import { mergeChanges } from '@/core/utils/mergeChanges'
+import { isSame, mergeChanges } from '@/core/utils/mergeChanges'
 import { audienceOf, isNarrowedByChoice } from '@/features/lounge/parts/audience'
 import { SeenBy } from '@/features/lounge/parts/SeenBy'
 import type { DialogProps } from '@/shell/frame/modalStack'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useEntriesOnOverlay } from '@/ui/overlays/entries'
 import { LuDialog } from '@/ui/overlays/LuDialog'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
@@ -28,6 +29,7 @@ export default function IncludeSpecificPeopleModal({ modal }: DialogProps<'Loung
   const start = fresh ? viewersOf(fresh) : item ? undefined : []
   const [ticked, setTicked] = useState<string[]>()
   const viewerIds = ticked ?? start ?? []
+  useEntriesOnOverlay(() => ticked !== undefined && !isSame(ticked.toSorted(), start?.toSorted()))
   const close = () => modal.closeModal()
   const isHere = useRef(true)
   useEffect(

@@ -6,10 +6,12 @@ import { isDone } from '@/core/api/isRefused'
 import { type DailySubscriptionCancellation, useReactivateDailySubscriptionMutation } from '@/core/api/meals'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { useMealMinDate } from '@/core/utils/useMealMinDate'
+import { useKeptState } from '@/shell/router/kept'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
+import { useEntriesOnPage } from '@/ui/overlays/entries'
 import { themed } from '@/ui/theme/theme'
 import { MealCard } from './MealCard'
 
@@ -31,9 +33,10 @@ export function CancelledMealForSpecificDays({ cancelledDailySubs, refetch }: Ca
   const styles = useStyles()
   const { minDate } = useMealMinDate()
   const [reactivate] = useReactivateDailySubscriptionMutation()
-  const [isEditing, setEditing] = useState(false)
   /** What is to be taken back, by the ids of the days. */
-  const [marked, setMarked] = useState<string[]>([])
+  const [marked, setMarked] = useKeptState<string[]>('lunches again', [])
+  const [isEditing, setEditing] = useState(marked.length > 0)
+  useEntriesOnPage(() => marked.length > 0)
 
   async function takeBack() {
     const body = { daily_subscription_cancellation: { cancelled_subscription_ids: marked } }

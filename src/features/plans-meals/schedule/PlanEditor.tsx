@@ -4,7 +4,7 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
-import { useEntriesOnOverlay } from '@/ui/overlays/entries'
+import { useEntriesOnOverlay, useEntriesOnPage } from '@/ui/overlays/entries'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { CareAdditions } from '@/ui/plans/CareAdditions'
 import { MorningChoice } from '@/ui/plans/MorningChoice'
@@ -41,6 +41,7 @@ export function PlanEditor({ view, onViewChange, begunWith, ...editor }: PlanEdi
   )
   const { failed } = choice.options
   useEntriesOnOverlay(() => !isSamePlan(choice.trial ?? choice.plan, begunWith ?? choice.plan))
+  useEntriesOnPage(() => !begunWith && !!choice.plan.mornings?.option_id)
 
   if (!plan) return <EmptyState msg="There is no care plan yet" />
   if (failed.length > 0) return <ErrorPanel retry={() => failed.map(read => read.refetch())} />
