@@ -8,11 +8,17 @@
 //       who: 'parent',
 //       at: '/my-profile/…/quick-actions/change-password',
 //       fill: { 'Current Password': password, 'New Password': 'Acorn!and!oak', 'Confirm new password': 'Acorn!and!oak' },
+//       isSlight: true,
 //       request: 'PUT /users/*/update_password',
 //       send: 'Save',
 //     },
 //     'deleteUser: a pickup person': { who, at, open: page => press(page, 'Delete Hans Brunner'), request, send: yes },
 //   }
+//
+// The form is also left half-filled in every way, and looked for again with `open`. So this one only opens it and can be
+// done once more; what is chosen there, besides the texts, belongs to `enter`:
+//
+//     createLeave: { …, open: page => press(page, 'Sick Leave'), enter: page => pickDay(page, 'Start date', 2), fill, … },
 //
 // A new screen takes its address: `export const screens: Screens = { bills: { who: 'parent', at: '/my-bills' } }`.
 // Then `npm run faults password`, and look at the pictures in `screenshots/faults`.
@@ -37,8 +43,12 @@ export type Screen = Place & {
 }
 
 export type Write = Place & {
-  /** Texts by the names of their fields. They are typed after `open`, and have to outlive whatever goes wrong. */
+  /** What else than texts is entered in what stands open by then: choices, days, people, further steps. */
+  enter?: (page: Page) => Promise<unknown>
+  /** Texts by the names of their fields. They are typed last, and have to outlive whatever goes wrong. */
   fill?: Record<string, string>
+  /** Nobody is asked about it when they leave, and nobody finds it again: a password, the address to sign in with. */
+  isSlight?: true
   /** The request that is meant, with * for each id. */
   request: string
   /** The button that sends it, in the dialog if one is open; or what else has to be done. */

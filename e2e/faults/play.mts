@@ -20,7 +20,7 @@ import type { Place, Screen, Screens, Writes } from './describe.mts'
 import { tryGaps } from './gaps.mts'
 import { findReads, tryRead } from './reads.mts'
 import { type School, visit } from './visit.mts'
-import { faults, tryWrite } from './writes.mts'
+import { tries, tryWrite } from './writes.mts'
 
 const writes: Writes = {}
 const screens: Screens = {}
@@ -33,7 +33,7 @@ for (const file of globSync('areas/*.mts', { cwd: import.meta.dirname }).sort())
 const words = process.argv.slice(2)
 /** What can happen to the reads of a screen: one gets no answer, or the records in it lack something. */
 const ofReads = ['without', 'gaps']
-const isFault = (word: string) => word in faults || ofReads.includes(word)
+const isFault = (word: string) => tries.includes(word) || ofReads.includes(word)
 const isPlayed = (fault: string) => !words.some(isFault) || words.includes(fault)
 const chosen = chooseNames(
   Object.keys({ ...writes, ...screens }),
@@ -98,7 +98,9 @@ async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
 const all: [string, Promise<Try[]>][] = []
 for (const [name, write] of Object.entries(writes).filter(isChosen)) {
   if (typeof write === 'string') continue
-  const kinds = Object.keys(faults).filter(fault => isPlayed(fault) && (fault !== 'together' || write.meanwhile))
+  const isOfUse = (fault: string) =>
+    fault === 'together' ? write.meanwhile : fault !== 'leaving' || (!write.isSlight && (write.fill ?? write.enter))
+  const kinds = tries.filter(fault => isPlayed(fault) && isOfUse(fault))
   if (kinds.length > 0)
     all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])
 }

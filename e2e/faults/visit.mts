@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
 import { desk, phone } from '../school.mts'
-import { type Place, password } from './describe.mts'
+import { field, type Place, password, type Write } from './describe.mts'
 
 export type School = { site: string }
 
@@ -69,6 +69,12 @@ export async function visit<Result>(
 export async function open(page: Page, { at = '/', open }: Place) {
   await page.goto(at)
   await open?.(page)
+}
+
+/** Half-fills what is open, up to the last press. */
+export async function enter(page: Page, { enter, fill = {} }: Write) {
+  await enter?.(page)
+  for (const [name, text] of Object.entries(fill)) await field(page, name).fill(text)
 }
 
 /** Hands out what waits until a page has had nothing to ask for a while, half a second as a rule. */

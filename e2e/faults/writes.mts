@@ -1,8 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Page, Request, Route } from 'playwright-core'
 import { dialogs, field, press, type Write } from './describe.mts'
+import { leave } from './leaving.mts'
 import { changeTogether } from './together.mts'
-import { isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
+import { enter, isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
 
 const refusal = 'The school says no.'
 /** What is told while the outcome is still open. */
@@ -45,8 +46,8 @@ async function prepare(page: Page, write: Write) {
   const notices = await listen(page, write.told)
 
   await open(page, write)
+  await enter(page, write)
   const typed = new Map<string, string>()
-  for (const [name, text] of Object.entries(write.fill ?? {})) await field(page, name).fill(text)
   await quiet()
   // Some fields put what is typed in order.
   for (const name of Object.keys(write.fill ?? {})) typed.set(name, await field(page, name).inputValue())
@@ -150,7 +151,7 @@ function fail(fate: (route: Route) => Promise<unknown>, reason = '') {
 }
 
 /** What can happen to a write, and what people then miss or lose. */
-export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
+const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   refused: fail(route => route.fulfill({ status: 422, json: { error: { message: refusal } } }), refusal),
   'refused without a word': fail(route => route.fulfill({ status: 422, json: {} })),
   'broken school': fail(route =>
@@ -210,4 +211,8 @@ export const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
   },
 }
 
-export const tryWrite = async (page: Page, write: Write, fault: string) => faults[fault]!(await prepare(page, write))
+/** All that can be tried with a write. */
+export const tries = [...Object.keys(faults), 'leaving']
+
+export const tryWrite = async (page: Page, write: Write, fault: string) =>
+  fault === 'leaving' ? leave(page, write) : faults[fault]!(await prepare(page, write))

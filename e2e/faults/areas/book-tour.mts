@@ -13,7 +13,7 @@ async function chooseHour(page: Page) {
 export const writes: Writes = {
   bookTour: {
     at: '/book-tour',
-    async open(page) {
+    async enter(page) {
       await page.getByTestId('toddler').click()
       await chooseHour(page)
     },
@@ -30,7 +30,7 @@ export const writes: Writes = {
   },
   'updateTour: by the family': {
     ...ofFamily,
-    open: chooseHour,
+    enter: chooseHour,
     fill: { 'First Name': 'Simone' },
     request: 'PUT /tours/*',
     send: 'Reschedule',

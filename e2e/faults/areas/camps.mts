@@ -22,18 +22,14 @@ async function openParticipants(page: Page) {
 }
 
 async function planCamp(page: Page) {
-  await press(page, 'Add Camp')
   await pickDay(page, 'Camp Dates', 1)
   await seen(page.getByRole('checkbox', { name: 'Acorn' }).last()).click()
 }
 
-async function registerFor(page: Page, kind: string) {
-  await pickFromMenu(page, 'Register', kind)
-  await pick(page, 'Camp', 'Lake Days')
-}
+const registerFor = (kind: string) => (page: Page) => pickFromMenu(page, 'Register', kind)
 
 async function enterGuest(page: Page) {
-  await registerFor(page, 'New Child')
+  await pick(page, 'Camp', 'Lake Days')
   await pickDay(page, 'Date of birth', 0)
   await pick(page, 'Sex', 'Female')
   await seen(page.getByRole('combobox', { name: 'Country', exact: true })).press('Enter')
@@ -64,8 +60,9 @@ export const writes: Writes = {
   },
   'registerForCamp: by the office': {
     ...office,
-    async open(page) {
-      await registerFor(page, 'Existing Child')
+    open: registerFor('Existing Child'),
+    async enter(page) {
+      await pick(page, 'Camp', 'Lake Days')
       await seen(page.getByRole('searchbox')).fill('Malin')
       await press(page, 'Malin Vetsch')
     },
@@ -74,7 +71,8 @@ export const writes: Writes = {
   },
   registerGuestUser: {
     ...office,
-    open: enterGuest,
+    open: registerFor('New Child'),
+    enter: enterGuest,
     fill: guest,
     request: 'POST /camps/register_guest_user',
     next: 'PUT /camps/*/register_for_camp',
@@ -82,7 +80,8 @@ export const writes: Writes = {
   },
   createCamp: {
     ...office,
-    open: planCamp,
+    open: page => press(page, 'Add Camp'),
+    enter: planCamp,
     fill: {
       'Camp or Activity Name': 'Ice Camp',
       Description: 'Skates and cocoa.',
@@ -138,5 +137,5 @@ export const screens: Screens = {
   'camp, details': { ...office, open: openDetails },
   'camp, participants': { ...office, open: openParticipants },
   'camp, editor': { ...office, open: act('Edit Camp') },
-  'camp, guest': { ...office, open: page => pickFromMenu(page, 'Register', 'New Child') },
+  'camp, guest': { ...office, open: registerFor('New Child') },
 }

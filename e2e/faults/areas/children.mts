@@ -7,9 +7,10 @@ const health = { who: 'parent', at: `${childPage('Moritz')}/health` }
 const hans = `/users/${personId('hans.brunner')}`
 const pickups = { who: 'parent', at: `${childPage('Lena')}/general?mode=edit-picker` }
 
-async function addConcern(page: Page) {
-  await press(page, 'Add health concern')
-  await page.getByRole('checkbox', { name: 'Nuts', exact: true }).click()
+const newConcern = {
+  ...health,
+  open: (page: Page) => press(page, 'Add health concern'),
+  enter: (page: Page) => page.getByRole('checkbox', { name: 'Nuts', exact: true }).click(),
 }
 const concern = { 'Name of health issue': 'Seizures', 'Actions to be performed': 'Stay calm' }
 
@@ -29,8 +30,7 @@ export const writes: Writes = {
     send: page => choosePhoto(page, 'Change photo of'),
   },
   'updateStudentProfile: a new health concern': {
-    ...health,
-    open: addConcern,
+    ...newConcern,
     fill: concern,
     request: 'PUT /children/*',
     send: 'Add',
@@ -54,8 +54,7 @@ export const writes: Writes = {
     send: yes,
   },
   'uploadFile: for a health concern': {
-    ...health,
-    open: addConcern,
+    ...newConcern,
     fill: concern,
     request: 'POST /attachment/upload',
     send: attach,
@@ -64,7 +63,7 @@ export const writes: Writes = {
   createHealthCategories: {
     ...health,
     async open(page) {
-      await addConcern(page)
+      await newConcern.open(page)
       await press(page, 'Add New')
     },
     fill: { 'Category name': 'Bee stings' },
@@ -74,7 +73,7 @@ export const writes: Writes = {
   delelteHealthCategories: {
     ...health,
     async open(page) {
-      await addConcern(page)
+      await newConcern.open(page)
       await press(page, /^Delete/)
     },
     request: 'DELETE /categories/*',
@@ -82,10 +81,8 @@ export const writes: Writes = {
   },
   userInvitation: {
     ...pickups,
-    async open(page) {
-      await press(page, 'Add New Pickup')
-      await pick(page, 'Relationship', 'Family Friend')
-    },
+    open: page => press(page, 'Add New Pickup'),
+    enter: page => pick(page, 'Relationship', 'Family Friend'),
     fill: { 'First Name': 'Rosa', 'Last Name': 'Meier', 'Phone Number': '79 123 45 67', Email: 'rosa@example.test' },
     request: 'POST /users/invitation',
     send: 'Add',
@@ -119,5 +116,5 @@ export const screens: Screens = {
   'child, editor': { who: 'parent', at: `${childPage('Ida')}/general?mode=edit-profile` },
   'pickup persons, editor': { who: 'parent', at: `${childPage('Ida')}/general?mode=edit-picker` },
   'child, health': { who: 'parent', at: `${childPage('Ida')}/health` },
-  'new health concern': { ...health, open: page => press(page, 'Add health concern') },
+  'new health concern': { ...health, open: newConcern.open },
 }

@@ -37,7 +37,7 @@ export const writes: Writes = {
   'updateLead: by a parent': { who: 'parent2', at: `${list}?leadId=${nadia}`, request: 'PUT /leads/*', ...paying },
   'uploadFile: of a child that is enrolled': {
     ...health,
-    open: sayYes,
+    enter: sayYes,
     fill: concern,
     request: 'POST /attachment/upload',
     send: attach,

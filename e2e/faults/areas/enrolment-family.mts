@@ -4,7 +4,7 @@ import { pick, press, type Writes } from '../describe.mts'
 export const writes: Writes = {
   emailConfirmation: {
     at: '/onboarding/form/parents/add',
-    async open(page) {
+    async enter(page) {
       await pick(page, 'Relation', 'Mother')
       await pick(page, 'Sex', 'Female')
     },

@@ -31,6 +31,7 @@ export const writes: Writes = {
     fill: { Email: 'parent@oakvane.test', Password: password },
     request: 'POST /users/sign_in',
     send: 'Sign In',
+    isSlight: true,
     isRepeatable: true,
   },
   userSignOut: {
@@ -42,6 +43,7 @@ export const writes: Writes = {
   loginWithPin: {
     at: '/pin-login',
     fill: { PIN: '0427' },
+    isSlight: true,
     request: 'GET /authorized_pickups/*/valid_pickup',
     send: 'Sign In',
     // The door opens, and looks for its code.
@@ -53,10 +55,23 @@ export const writes: Writes = {
     fill: { Email: 'parent@oakvane.test' },
     request: 'POST /users/password',
     send: 'Get reset link',
+    isSlight: true,
     isRepeatable: true,
   },
-  userPasswordReset: { open: openResetLink, fill: newPassword, request: 'PUT /users/password', send: 'Next' },
-  userAcceptInvitation: { open: openInvitation, fill: newPassword, request: 'PUT /users/invitation', send: 'Next' },
+  userPasswordReset: {
+    open: openResetLink,
+    fill: newPassword,
+    isSlight: true,
+    request: 'PUT /users/password',
+    send: 'Next',
+  },
+  userAcceptInvitation: {
+    open: openInvitation,
+    fill: newPassword,
+    isSlight: true,
+    request: 'PUT /users/invitation',
+    send: 'Next',
+  },
 }
 
 export const screens: Screens = {

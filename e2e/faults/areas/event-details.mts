@@ -25,7 +25,7 @@ async function answerTheRest(page: Page) {
 export const writes: Writes = {
   rsvpAnswers: {
     ...eventPage(lanternParty),
-    open: answerTheRest,
+    enter: answerTheRest,
     fill: { [comment]: 'Lena sings, and Moritz is afraid of the dark.' },
     request: 'POST /rsvp_answers',
     send: 'Participate',

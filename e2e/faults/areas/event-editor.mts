@@ -13,7 +13,6 @@ async function openQuestions(page: Page) {
 }
 
 async function planEvent(page: Page) {
-  await press(page, 'Add Event')
   await seen(page.getByRole('radio', { name: 'General Events' })).click()
   await field(page, 'Event description').fill('Bring a sledge.')
   await pickDay(page, 'Start Date', 0)
@@ -34,7 +33,8 @@ export const writes: Writes = {
   'createEvent: by the office': {
     who: 'admin',
     at: '/calendar',
-    open: planEvent,
+    open: page => press(page, 'Add Event'),
+    enter: planEvent,
     fill: question,
     request: 'POST /events',
     next: 'POST /rsvp_questions',
@@ -61,10 +61,8 @@ export const writes: Writes = {
   },
   createRsvpQuestions: {
     ...eventPanel(circus),
-    async open(page) {
-      await openQuestions(page)
-      await askQuestion(page)
-    },
+    open: openQuestions,
+    enter: askQuestion,
     fill: question,
     request: 'POST /rsvp_questions',
     told,

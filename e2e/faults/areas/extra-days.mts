@@ -25,8 +25,9 @@ async function openActions(page: Page, action: string) {
   await press(page, action)
 }
 
+const availDay = (page: Page) => press(page, 'Avail Extra Day')
+
 async function findStudent(page: Page) {
-  await press(page, 'Avail Extra Day')
   await dialogs(page).getByRole('searchbox').fill('Malin')
   await press(page, 'Malin Vetsch')
   await press(page, 'Pick A Date')
@@ -35,7 +36,7 @@ async function findStudent(page: Page) {
 export const writes: Writes = {
   availExtraDay: {
     ...family,
-    async open(page) {
+    async enter(page) {
       await press(page, 'Pick A Date')
       await pickFreeDay(page)
     },
@@ -46,7 +47,8 @@ export const writes: Writes = {
   },
   'availExtraDay: office': {
     ...office,
-    async open(page) {
+    open: availDay,
+    async enter(page) {
       await findStudent(page)
       await pickFreeDay(page)
     },
@@ -74,5 +76,11 @@ export const screens: Screens = {
   'extra days, picker': { ...family, open: page => press(page, 'Pick A Date') },
   'extra days, requests': requests,
   'extra days, office': office,
-  'extra days, office’s picker': { ...office, open: findStudent },
+  'extra days, office’s picker': {
+    ...office,
+    async open(page) {
+      await availDay(page)
+      await findStudent(page)
+    },
+  },
 }

@@ -38,8 +38,9 @@ async function openActions(page: Page, action: string) {
   await press(page, action)
 }
 
+const availCare = (page: Page) => press(page, 'Avail Extra Care')
+
 async function findStudent(page: Page) {
-  await press(page, 'Avail Extra Care')
   await dialogs(page).getByRole('searchbox').fill('Malin')
   await press(page, 'Malin Vetsch')
 }
@@ -57,16 +58,15 @@ export const writes: Writes = {
   },
   availExtraHours: {
     ...vouchers,
-    async open(page) {
-      await openPicker(page)
-      await addPickup(page)
-    },
+    open: openPicker,
+    enter: addPickup,
     request: 'POST /vouchers/*/avail_extra_hours',
     send: 'Done',
   },
   'availExtraHours: office': {
     ...office,
-    async open(page) {
+    open: availCare,
+    async enter(page) {
       await findStudent(page)
       await press(page, 'Pick A Date')
       await addPickup(page)
@@ -76,10 +76,8 @@ export const writes: Writes = {
   },
   updateExtraHourRequest: {
     ...requests,
-    async open(page) {
-      await openActions(page, 'Edit Request')
-      await addPickup(page)
-    },
+    open: page => openActions(page, 'Edit Request'),
+    enter: addPickup,
     request: 'PUT /vouchers/*/update_extra_hour_request',
     send: 'Update',
   },
@@ -106,6 +104,12 @@ export const screens: Screens = {
   'extra hours, picker': { ...vouchers, open: openPicker },
   'extra hours, requests': requests,
   'extra hours, office': office,
-  'extra hours, office’s panel': { ...office, open: findStudent },
+  'extra hours, office’s panel': {
+    ...office,
+    async open(page) {
+      await availCare(page)
+      await findStudent(page)
+    },
+  },
   'vouchers, office': packs,
 }

@@ -23,7 +23,7 @@ async function fillIn(page: Page) {
 }
 
 export const writes: Writes = {
-  'createEvent: a request': { ...newRequest, open: fillIn, fill: wish, request: 'POST /events', send: 'Add' },
+  'createEvent: a request': { ...newRequest, enter: fillIn, fill: wish, request: 'POST /events', send: 'Add' },
   'updateEvent: a request': {
     ...change,
     fill: wish,

@@ -27,7 +27,7 @@ export const writes: Writes = {
   createGroup: {
     who,
     at: '/groups/new',
-    open: addMembers,
+    enter: addMembers,
     fill: {
       'Group Name': 'Quince',
       Email: 'quince@oakvane.test',
@@ -39,7 +39,7 @@ export const writes: Writes = {
   },
   updateGroup: {
     ...maple,
-    open: addMembers,
+    enter: addMembers,
     fill: { 'Group Name': 'Red Maple' },
     meanwhile: { 'Group Capacity': '7' },
     request: 'PUT /groups/*',
@@ -47,10 +47,8 @@ export const writes: Writes = {
   },
   updatePermissions: {
     ...teacherRights,
-    async open(page) {
-      await openRights(page)
-      await page.getByRole('checkbox', { name: 'Change Parent Permissions' }).click()
-    },
+    open: openRights,
+    enter: page => page.getByRole('checkbox', { name: 'Change Parent Permissions' }).click(),
     meanwhile: changing(
       `/permission_set/access_matrices?permissionable_id=${roleId('teacher')}`,
       ({ permission_set }) => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../../../sandbox/days.mts'
 import { filterOf } from '../../school.mts'
-import { attach, childPage, dialogs, pickDay, press, type Screens, type Writes, yes } from '../describe.mts'
+import { attach, childPage, dialogs, pickDay, press, type Screens, seen, type Writes, yes } from '../describe.mts'
 import { changing } from '../together.mts'
 
 const leavesOf = (child: string) => ({ who: 'parent', at: `${childPage(child)}/attendance?tab=leaveManagement` })
@@ -13,15 +13,17 @@ async function begin(page: Page) {
   await press(page, 'Sick Leave')
 }
 
-async function fillIn(page: Page) {
-  await begin(page)
+async function chooseDays(page: Page) {
   await pickDay(page, 'Start date', 2)
   await pickDay(page, 'Last Date', 3)
 }
 
-/** Reports a leave, and finds it in the list. */
+/** Reports a leave, unless that was done before, and finds it in the list. */
 async function report(page: Page) {
-  await fillIn(page)
+  await seen(page.getByRole('button', { name: 'Report a leave' })).waitFor()
+  if ((await page.getByRole('button', { name: /^Edit Sick Leave/ }).count()) > 0) return
+  await begin(page)
+  await chooseDays(page)
   await press(page, 'Confirm')
   await dialogs(page).waitFor({ state: 'detached' })
 }
@@ -29,7 +31,8 @@ async function report(page: Page) {
 export const writes: Writes = {
   createLeave: {
     ...leavesOf('Lena'),
-    open: fillIn,
+    open: begin,
+    enter: chooseDays,
     fill: note,
     request: 'POST /leaves',
     send: 'Confirm',
@@ -70,10 +73,8 @@ export const writes: Writes = {
   },
   leaveCheckMeal: {
     ...leavesOf('Lena'),
-    async open(page) {
-      await begin(page)
-      await pickDay(page, 'Start date', 2)
-    },
+    open: begin,
+    enter: page => pickDay(page, 'Start date', 2),
     fill: note,
     request: 'PUT /leaves/*/check_meal_subscription',
     send: page => pickDay(page, 'Last Date', 3),

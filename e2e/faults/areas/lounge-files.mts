@@ -10,13 +10,14 @@ const asAdmin = { ...photos, who: 'admin' }
 /** Chooses from the menu of a folder or file. */
 const choose = (item: string, action: string) => (page: Page) => pickFromMenu(page, `Actions for ${item}`, action)
 
-/** Ticks a colleague among those who see an item. */
 const choosePeople = (item: string) => async (page: Page) => {
   await choose(item, 'Share')(page)
   await press(page, 'Include Specific People')
   await press(page, 'Teachers')
-  await page.getByRole('checkbox', { name: 'Grace Whitfield' }).click()
 }
+
+/** Ticks a colleague among those who see an item. */
+const tickColleague = (page: Page) => page.getByRole('checkbox', { name: 'Grace Whitfield' }).click()
 
 /** Shows it to somebody else as well. */
 function letIn({ shared_with }: { shared_with: { viewers: string[] } }) {
@@ -48,6 +49,7 @@ export const writes: Writes = {
   'updateAsset: who sees it': {
     ...photos,
     open: choosePeople('Climbing.jpg'),
+    enter: tickColleague,
     meanwhile: changing(
       `/assets/${loungeId('Photos', 'Climbing.jpg')}`,
       ({ asset }) => letIn(asset),
@@ -79,6 +81,7 @@ export const writes: Writes = {
   'updateFolder: who sees it': {
     ...photos,
     open: choosePeople('Forest days'),
+    enter: tickColleague,
     meanwhile: changing(`/folders/${loungeId('Photos', 'Forest days')}`, ({ folder }) => letIn(folder)),
     request: 'PUT /folders/*',
     send: 'Done',

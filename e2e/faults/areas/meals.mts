@@ -25,6 +25,11 @@ async function adjust(page: Page, name: RegExp) {
   await tick(page, name)
 }
 
+async function cancelDays(page: Page) {
+  await adjust(page, /^For Specific Days/)
+  await press(page, 'Cancel Meal')
+}
+
 async function actFor(page: Page, action: string) {
   await press(page, /^Actions for Flavia/)
   await page.getByRole('menuitem', { name: action }).click()
@@ -53,8 +58,8 @@ export const writes: Writes = {
   },
   'mealSubscriptionRequest: more weeks': {
     ...fed,
-    async open(page) {
-      await press(page, 'Manage Meal')
+    open: page => press(page, 'Manage Meal'),
+    async enter(page) {
       await press(page, 'Pick a date')
       await pickWeek(page, 3)
       await press(page, 'OKAY')
@@ -64,21 +69,16 @@ export const writes: Writes = {
   },
   dailySubsCancellation: {
     ...fed,
-    async open(page) {
-      await adjust(page, /^For Specific Days/)
-      await press(page, 'Cancel Meal')
-      await pickDay(page, 'Date', 3)
-    },
+    open: cancelDays,
+    enter: page => pickDay(page, 'Date', 3),
     fill: reason,
     request: 'POST /daily_subscription_cancellation',
     send: 'Done',
   },
   reactivateDailySubscription: {
     ...fed,
-    async open(page) {
-      await press(page, 'Edit')
-      await press(page, /^Order lunch again/)
-    },
+    open: page => press(page, 'Edit'),
+    enter: page => press(page, /^Order lunch again/),
     request: 'PUT /daily_subscription_cancellation/reactivate_daily_subscription',
     send: 'Done',
   },
@@ -103,10 +103,7 @@ export const screens: Screens = {
   'child, lunches': fed,
   'child, days without lunch': {
     ...fed,
-    async open(page) {
-      await adjust(page, /^For Specific Days/)
-      await press(page, 'Cancel Meal')
-    },
+    open: cancelDays,
   },
   lunches: office,
   'log of lunches': { ...office, open: page => press(page, 'Overview') },

@@ -41,6 +41,8 @@ export const writes: Writes = {
     async open(page) {
       await openTypes(page)
       await press(page, 'Add Event Type')
+    },
+    async enter(page) {
       await chooseFile(page, /choose file/i, await drawPhoto(page))
       await press(page, 'Crop')
       await page.getByRole('button', { name: 'Remove the picture' }).waitFor()

@@ -18,10 +18,11 @@ async function find(page: Page, button: string, name: string) {
   await seen(page.getByRole('option', { name })).click()
 }
 
-async function letGo(page: Page, farewell: string) {
-  await pickFromMenu(page, 'Actions for Grace Whitfield', farewell)
-  await find(page, 'Search...', 'Yannick Favre')
-}
+const letGo = (farewell: string) => ({
+  ...teachers,
+  open: (page: Page) => pickFromMenu(page, 'Actions for Grace Whitfield', farewell),
+  enter: (page: Page) => find(page, 'Search...', 'Yannick Favre'),
+})
 
 export const writes: Writes = {
   'userInvitation: an administrator': {
@@ -32,8 +33,8 @@ export const writes: Writes = {
   },
   'userInvitation: a parent': {
     ...listOf('parents'),
-    async open(page) {
-      await press(page, 'Add Parents')
+    open: page => press(page, 'Add Parents'),
+    async enter(page) {
       await pick(page, 'Relation', 'Mother')
       await pick(page, 'Sex', 'Female')
       await find(page, 'Add Child', 'Lena Brunner')
@@ -43,10 +44,8 @@ export const writes: Writes = {
   },
   'userInvitation: by the office, a pickup person': {
     ...listOf('pickups'),
-    async open(page) {
-      await press(page, 'Add New Pickup')
-      await pick(page, 'Relation with the child', 'Nanny/Caregiver')
-    },
+    open: page => press(page, 'Add New Pickup'),
+    enter: page => pick(page, 'Relation with the child', 'Nanny/Caregiver'),
     fill: lou,
     ...invitation,
   },
@@ -74,8 +73,7 @@ export const writes: Writes = {
     send: page => pickFromMenu(page, 'Actions for Reto Caduff', 'Archive'),
   },
   'userStateUpdate: a teacher': {
-    ...teachers,
-    open: page => letGo(page, 'Archive'),
+    ...letGo('Archive'),
     request: 'PUT /users/*/state_updater',
     send: 'Archive',
   },
@@ -86,17 +84,14 @@ export const writes: Writes = {
     send: yes,
   },
   deleteTeacher: {
-    ...teachers,
-    open: page => letGo(page, 'Delete'),
+    ...letGo('Delete'),
     request: 'DELETE /teachers/*',
     send: 'Delete',
   },
   changeRoom: {
     ...teachers,
-    async open(page) {
-      await press(page, 'Change Group: Yannick Favre')
-      await find(page, 'Search...', 'Acorn')
-    },
+    open: page => press(page, 'Change Group: Yannick Favre'),
+    enter: page => find(page, 'Search...', 'Acorn'),
     meanwhile: changing(
       `/teachers/${yannick}/assigned_classes`,
       ({ rooms }) => {
@@ -115,8 +110,5 @@ export const writes: Writes = {
 export const screens: Screens = {
   'teachers, groups to filter by': { ...teachers, open: page => press(page, 'Filter by Groups') },
   'teachers, other groups': { ...teachers, open: page => press(page, 'Change Group: Yannick Favre') },
-  'teachers, farewell': {
-    ...teachers,
-    open: page => pickFromMenu(page, 'Actions for Grace Whitfield', 'Archive'),
-  },
+  'teachers, farewell': { ...teachers, open: letGo('Archive').open },
 }

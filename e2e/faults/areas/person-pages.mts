@@ -33,10 +33,8 @@ export const writes: Writes = {
   'updatePrimaryParent: to another': {
     who,
     at: pageOf('parent'),
-    async open(page) {
-      await openBilling(page)
-      await pick(page, 'Email Address', 'partner@oakvane.test')
-    },
+    open: openBilling,
+    enter: page => pick(page, 'Email Address', 'partner@oakvane.test'),
     request: 'PUT /parents/update_primary_parent',
     send: 'Change',
   },

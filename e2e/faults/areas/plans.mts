@@ -25,10 +25,8 @@ const requests = { who: 'admin', at: '/attendance/schedule-requests' }
 export const writes: Writes = {
   childPlanChangeRequest: {
     ...planOf('Corsin'),
-    async open(page) {
-      await press(page, 'Adjust Enrollment')
-      await chooseMornings(page)
-    },
+    open: page => press(page, 'Adjust Enrollment'),
+    enter: chooseMornings,
     request: 'PUT /change_requests/*/plan_change',
     next,
     send: 'Request',
@@ -38,8 +36,8 @@ export const writes: Writes = {
     async open(page) {
       await openWish(page)
       await press(page, 'Edit Requested Plan')
-      await seen(page.getByRole('radio', { name: /^5 Mornings/ })).click()
     },
+    enter: page => seen(page.getByRole('radio', { name: /^5 Mornings/ })).click(),
     request: 'PUT /change_requests/*',
     next,
     send: 'Request',

@@ -8,6 +8,7 @@ export const writes: Writes = {
     who: 'parent2',
     at: `${profile('parent2')}/quick-actions/change-password`,
     fill: { 'Current Password': password, 'New Password': 'Acorn!and!oak', 'Confirm new password': 'Acorn!and!oak' },
+    isSlight: true,
     request: 'PUT /users/*/update_password',
     send: 'Save',
     // Without an answer the app asks with the new password whether it holds already, which sets it once more.
@@ -39,6 +40,7 @@ export const writes: Writes = {
     who: 'parent2',
     at: `${profile('parent2')}/quick-actions/delete-account`,
     fill: { Password: password },
+    isSlight: true,
     request: 'PUT /users/*/remove_user',
     send: 'Delete',
   },

@@ -14,8 +14,8 @@ const openAttendance = (page: Page) => page.getByRole('tab', { name: 'Attendance
 export const writes: Writes = {
   changeStudentRoom: {
     ...students,
-    async open(page) {
-      await press(page, 'Change Group: Lena Brunner')
+    open: page => press(page, 'Change Group: Lena Brunner'),
+    async enter(page) {
       await press(page, 'Group')
       await page.getByRole('option', { name: 'Beech' }).click()
     },
@@ -46,8 +46,8 @@ export const writes: Writes = {
     async open(page) {
       await press(page, 'Yet To Join: Nils Brunner')
       await page.getByRole('menuitemradio').click()
-      await pickDay(page, 'Start Date', 2)
     },
+    enter: page => pickDay(page, 'Start Date', 2),
     request: 'PUT /children/*/update_start_date',
     send: 'Change',
   },
@@ -73,6 +73,8 @@ export const writes: Writes = {
     async open(page) {
       await openAttendance(page)
       await press(page, 'Add Holiday')
+    },
+    async enter(page) {
       await pickDay(page, 'Start date', 2)
       await pickDay(page, 'Last Date', 3)
     },

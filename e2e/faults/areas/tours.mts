@@ -16,7 +16,6 @@ const choose = (state: string) => async (page: Page) => {
 }
 
 async function chooseHour(page: Page) {
-  await choose('Rescheduled')(page)
   await press(page, 'Next month')
   await page.locator('[role=gridcell]:not([aria-disabled=true])[aria-label]').nth(6).click()
   await page.getByTestId('timeChip').first().click()
@@ -28,8 +27,9 @@ async function openActions(page: Page, action: string) {
   await dialogs(page).last().waitFor()
 }
 
+const assign = (page: Page) => openActions(page, 'Assign Teacher')
+
 async function chooseTeacher(page: Page) {
-  await openActions(page, 'Assign Teacher')
   await press(page, 'Name')
   await page.getByRole('option', { name: 'Ana Ferreira' }).click()
 }
@@ -42,7 +42,6 @@ async function openHours(page: Page) {
 }
 
 async function addHour(page: Page) {
-  await openHours(page)
   await page.getByRole('combobox', { name: 'Time' }).press('Enter')
   await page.getByRole('dialog', { name: 'Time' }).waitFor()
   await page.keyboard.type('1700')
@@ -55,7 +54,8 @@ const panel = { who: 'admin', at: `/calendar?tourId=${idOf('tour of Yara Benz')}
 export const writes: Writes = {
   'updateTour: a teacher': {
     ...office,
-    open: chooseTeacher,
+    open: assign,
+    enter: chooseTeacher,
     meanwhile: changing(`/tours/${idOf('tour of Elena Zanetti')}`, ({ tour }) => {
       tour.state = 'rejected'
     }),
@@ -72,9 +72,15 @@ export const writes: Writes = {
     send: yes,
   },
   deleteTour: { ...office, open: page => openActions(page, 'Delete'), request: 'DELETE /tours/*', send: yes },
-  addSlot: { ...office, open: addHour, request: 'POST /slots', send: 'Save' },
+  addSlot: { ...office, open: openHours, enter: addHour, request: 'POST /slots', send: 'Save' },
   deleteSlot: { ...office, open: openHours, request: 'DELETE /slots/*', send: /^Remove 10:00 AM/ },
-  'updateTour: to another hour': { ...office, open: chooseHour, request: 'PUT /tours/*', send: 'Propose' },
+  'updateTour: to another hour': {
+    ...office,
+    open: choose('Rescheduled'),
+    enter: chooseHour,
+    request: 'PUT /tours/*',
+    send: 'Propose',
+  },
   'updateTour: completed': {
     ...office,
     open: choose('Completed'),
@@ -89,7 +95,7 @@ export const screens: Screens = {
   'board of leads': { who: 'admin', at: '/leads' },
   'board of tours': office,
   'tour, another hour': { ...office, open: choose('Rescheduled') },
-  'tour, a teacher': { ...office, open: chooseTeacher },
+  'tour, a teacher': { ...office, open: assign },
   'tour, hours': { ...office, open: openHours },
   'tour, in the calendar': panel,
   'tour, booking': { at: '/book-tour' },
