@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { endSplash } from '@/shell/router/splash'
+import { tell } from '@/ui/basics/tell'
 import { UIText } from '@/ui/basics/UIText'
 import { LuContainer } from '@/ui/layout/LuContainer'
 
@@ -9,6 +10,8 @@ type NoticeProps = { title: string; hint?: string; picture?: ReactNode; children
 /** A page that has one thing to say, and offers the ways on below it. */
 export function Notice({ title, hint, picture, children }: NoticeProps) {
   useEffect(() => endSplash(), [])
+  // It may take the place of a page that somebody has opened, or was reading.
+  useEffect(() => tell(title), [title])
   return (
     <LuContainer style={{ alignSelf: 'stretch' }}>
       <ScrollView

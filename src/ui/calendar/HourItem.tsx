@@ -48,7 +48,7 @@ const useStyles = themed(theme => ({
   line: { flexDirection: 'row', gap: theme.space(2) },
   text: { flexShrink: 1 },
   badge: { marginLeft: 'auto', paddingHorizontal: theme.space(1), borderRadius: theme.radius.sm },
-  lit: { opacity: 0.8 },
+  lit: theme.shadow(2),
   focused: { zIndex: 1 },
   off: { textDecorationLine: 'line-through' },
 }))

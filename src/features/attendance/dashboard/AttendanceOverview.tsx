@@ -43,7 +43,8 @@ const useStyles = themed(theme => ({
   inset: { paddingHorizontal: theme.space(1) },
   overall: { flexDirection: 'row', alignItems: 'center', gap: theme.space(3), paddingHorizontal: theme.space(1) },
   legend: { flex: 1 },
-  dot: { width: 16, height: 16, borderRadius: theme.radius.full },
+  // Keeps the colour of its slice where the device chooses the others.
+  dot: { width: 16, height: 16, borderRadius: theme.radius.full, ...({ forcedColorAdjust: 'none' } as object) },
 }))
 
 /** The day of the school in figures. Each leads to the children behind it. */
@@ -165,7 +166,7 @@ function Reason({ picture, count, name }: ReasonProps) {
   return (
     <View style={[styles.part, name === 'LABEL_DIDNT_SIGN_UP' && { width: '100%' }]}>
       <UIImage source={picture} width={26} height={26} />
-      <Figure count={count} color="primary.700">{`- ${translate(name)}`}</Figure>
+      <Figure count={count} color="primary.800">{`- ${translate(name)}`}</Figure>
     </View>
   )
 }

@@ -86,7 +86,7 @@ function Figures({ stats }: { stats?: MealStats }) {
       {figures.map(({ key, image, name }) => (
         <View key={key} style={styles.figure}>
           <UIImage source={image} width={26} height={26} />
-          <Figure count={stats && (stats.items?.[key] ?? 0)} color="primary.700">{`- ${translate(name)}`}</Figure>
+          <Figure count={stats && (stats.items?.[key] ?? 0)} color="primary.800">{`- ${translate(name)}`}</Figure>
         </View>
       ))}
     </View>
