@@ -85,10 +85,33 @@ test('whoever listens to the app or works by keyboard goes on at the head of the
   // The focus stays on the rail, so the page has to say what it is.
   await hear(office, 'Attendance')
   await focusOn(office, 'link', 'Attendance')
-  await office.getByRole('link', { name: /^Ida Brunner/ }).press('Enter')
+  await office
+    .getByRole('rowheader', { name: /^Ida Brunner/ })
+    .getByRole('link')
+    .press('Enter')
   await focusOn(office, 'heading', 'Ida Brunner')
   await office.goBack()
   await focusOn(office, 'link', 'Ida Brunner')
+})
+
+test('whoever listens hears whose visit a row tells of, what is new, and that nothing was found', async () => {
+  const office = await openBrowser(desk)
+  await signIn(office, 'superadmin')
+  // The rows begin with a date.
+  await office.goto('/leads?view=tours')
+  await office.getByRole('rowheader', { name: /^Nora Sutter/ }).waitFor()
+
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  await page.goto('/my-lounge')
+  await page.getByRole('searchbox').fill('dinosaur')
+  await hear(page, 'No files found.')
+  await page.getByRole('button', { name: /^Notifications/ }).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Unread/ })
+    .first()
+    .waitFor()
 })
 
 test('each step of a registration is told', async () => {
