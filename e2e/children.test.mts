@@ -42,6 +42,17 @@ test('a card leads to its child, and the badges on it to what they mark', async 
   await heading(page, 'Lena Brunner').waitFor()
 })
 
+test('from a child that was opened by its address, the tab leads to all children', async () => {
+  const page = await openChild('parent')
+  await page.goto(`/my-child/${idOfBrunner('Lena')}/attendance`)
+  const tab = page.getByRole('link', { name: 'My Child' })
+  await tab.click()
+  await page.getByRole('link', { name: 'Ida Brunner' }).click()
+  await heading(page, 'Ida Brunner').waitFor()
+  await tab.click()
+  await page.getByRole('link', { name: 'Lena Brunner' }).waitFor()
+})
+
 test('a new photo of a child changes nothing else, and a refused one nothing at all', async () => {
   const id = idOfBrunner('Moritz')
   let loaded: Record<string, unknown> = {}

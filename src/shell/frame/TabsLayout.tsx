@@ -14,6 +14,7 @@ import { UserRole } from '@/core/enums/users'
 import { useAppDispatch } from '@/core/store/createStore'
 import { HomeGate } from '@/shell/entry/HomeGate'
 import { AuthorityGuard } from '@/shell/pages/AuthorityGuard'
+import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { usePagesAhead } from '@/shell/router/usePagesAhead'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -100,8 +101,25 @@ function useFreshTab() {
   }, [area, dispatch])
 }
 
+type Place = { isFocused: () => boolean; getState: () => { routes: { key: string; state?: Stack }[] } }
+type Stack = { routes: { name: string }[] }
+
+/** The tab in front leads back to where it begins, also from a page below it that was opened by its address. */
+function useWayToStart() {
+  const { replace } = useExtendedRouter()
+  return ({ navigation, route }: { navigation: Place; route: { key: string; name: string } }) => ({
+    tabPress() {
+      const { state } = navigation.getState().routes.find(({ key }) => key === route.key) ?? {}
+      const [first, ...above] = state?.routes ?? []
+      const isAlone = first !== undefined && first.name !== 'index' && above.length === 0
+      if (navigation.isFocused() && isAlone) replace(addressOfTab(route.name))
+    },
+  })
+}
+
 function FamilyTabs() {
   useFreshTab()
+  const listeners = useWayToStart()
   const theme = useTheme()
   // On a large screen the side rail leads to the same places.
   const isLarge = useLgMediaQuery()
@@ -142,6 +160,7 @@ function FamilyTabs() {
         <Tabs.Screen
           key={name}
           name={name}
+          listeners={listeners}
           options={{ title, tabBarIcon: buildRenderTabIcon(icon), ...(forParents && !isParent && { href: null }) }}
         />
       ))}
