@@ -226,7 +226,7 @@ test('the store shows what somebody may do, and follows a notice while it is ope
   assert.equal(await button(teacher, 'Camp').count(), 0)
   const reader = await openOffice('urs.baumann')
   await button(reader, 'Forest Camp').waitFor()
-  assert.ok(await button(reader, 'Actions for Forest Camp').isDisabled())
+  assert.equal(await button(reader, 'Actions for Forest Camp').count(), 0)
 
   const page = await openOffice()
   await page.getByTestId('notificationIcon').click()

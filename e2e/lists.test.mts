@@ -20,7 +20,7 @@ test('a menu is played by keyboard, and what it offers is done once it has close
   assert.ok(await button(page, 'Actions for Mia').evaluate(button => button === document.activeElement))
 
   assert.equal(await button(page, 'Not to be seen').count(), 0)
-  assert.ok(await button(page, 'Actions for Jonas').isDisabled())
+  assert.equal(await button(page, 'Actions for Jonas').count(), 0)
 
   await button(page, 'Weekly').press('Enter')
   assert.equal(await focused(page), 'Weekly', 'a choice begins at what holds now')
@@ -99,7 +99,7 @@ test('the staff page through a table and filter it', async () => {
   await page.getByText('0-0 of 0 Items').waitFor()
   assert.deepEqual(
     [await button(page, 'Previous page').isEnabled(), await button(page, 'Next page').isEnabled()],
-    [true, false],
+    [false, false],
   )
   await filter.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()

@@ -248,12 +248,7 @@ test('the office takes days and then all lunches off a child; a teacher only loo
 
   const teacher = await openPage('teacher', '/meals')
   await teacher.getByRole('link').filter({ hasText: 'Brunner' }).first().waitFor()
-  assert.equal(
-    await button(teacher, /^Actions for/)
-      .first()
-      .isDisabled(),
-    true,
-  )
+  assert.equal(await button(teacher, /^Actions for/).count(), 0)
   assert.equal(await button(teacher, 'Report').count(), 0)
 })
 

@@ -255,7 +255,7 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
 test('nobody is offered what isn’t theirs', async () => {
   const page = await openAs('teacher')
   await rowOf(page, 'Lena Brunner').waitFor()
-  assert.equal(await page.getByRole('button', { name: 'Actions for Lena Brunner' }).isDisabled(), true)
+  assert.equal(await page.getByRole('button', { name: 'Actions for Lena Brunner' }).count(), 0)
   assert.equal(await page.getByRole('button', { name: 'Change Group: Lena Brunner' }).count(), 0)
   assert.equal(await page.getByRole('link', { name: 'Mara Brunner' }).count(), 0)
   await page.goto(`${pageOf('Lena')}?mode=edit-profile`)

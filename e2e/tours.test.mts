@@ -134,7 +134,7 @@ test('the list is narrowed and turned round from its first page; a visit gets a 
 
   const teacher = await openTours('teacher')
   await row(teacher, 'Mirjam Egger').waitFor()
-  assert.equal(await button(teacher, /^Actions for Mirjam Egger/).isDisabled(), true)
+  assert.equal(await button(teacher, /^Actions for Mirjam Egger/).count(), 0)
   assert.equal(await button(teacher, 'Set Availability').count(), 0)
   await button(teacher, 'Past Tours').click()
   await button(teacher, /^Note on the visit of Lea Hofer/).click()
