@@ -81,4 +81,5 @@ test.each([
   await press('Browse')
   await see(answer)
   await leave()
+  if (answer === name) await press('Discard Changes')
 })
