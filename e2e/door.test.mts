@@ -106,11 +106,12 @@ test('a refused sign-in keeps the list and tells why, and siblings don’t wait 
   })
   await button(page, 'Sign In Ida Brunner').click()
   await answered
-  await button(page, 'Sign In Ida Brunner').click()
+  // A second press, while the button is busy.
+  await button(page, 'Sign In Ida Brunner').click({ force: true })
   const moritz = page.waitForResponse(/sign_in$/)
   await button(page, 'Sign In Moritz Brunner').click()
   await moritz
-  await button(page, 'Sign In Moritz Brunner').click()
+  await button(page, 'Sign In Moritz Brunner').click({ force: true })
   deliver()
   await button(page, 'Sign Out Ida Brunner').waitFor()
   await button(page, 'Sign Out Moritz Brunner').waitFor()

@@ -24,7 +24,7 @@ const cell = (page: Page, day: string) => {
   return dialog(page).getByRole('gridcell', { name: `${weekdayOf(day)} ${date} ${name} ${year}` })
 }
 
-async function pickDay(page: Page, day: string) {
+async function pickDay(page: Page, day: string, onPress = () => {}) {
   const grid = dialog(page).getByRole('grid')
   const monthOf = async () => {
     const [name, year] = (await grid.getAttribute('aria-label'))!.split(' ')
@@ -33,6 +33,7 @@ async function pickDay(page: Page, day: string) {
   for (let shown = await monthOf(); shown !== day.slice(0, 7); shown = await monthOf())
     await button(page, shown < day ? 'Next month' : 'Previous month').click()
   await cell(page, day).click()
+  onPress()
   await dialog(page)
     .getByRole('listitem')
     .filter({ hasText: dotted(day) })
@@ -92,9 +93,12 @@ test('a parent books days for the baby and pays, then one for its brother, who c
 test('when the school’s answer to a booking gets lost, the parent finds what is to be paid', async () => {
   const page = await openBrowser(phone)
   await signIn(page, 'parent4')
+  // Whoever is quick presses a day before the school has told whose it could be.
+  const { promise: isPressed, resolve: answer } = Promise.withResolvers<void>()
+  await page.route('**/my_children*', route => isPressed.then(() => route.continue()))
   await page.goto('/my-store/my-extra-day')
   await button(page, 'Pick A Date').click()
-  await pickDay(page, first)
+  await pickDay(page, first, answer)
   const loseAnswer = { times: 1 }
   await page.route(
     /\/extra_days$/,

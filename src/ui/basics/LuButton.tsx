@@ -93,7 +93,7 @@ export function LuButton({
   const { isBusy, press } = useBusyPress(isLoading ? undefined : onPress)
   const showsSpinner = isBusy || isLoading
 
-  // `disabledInPlace` says it in this way.
+  // Whoever gives it that way leaves it the focus, and takes no press.
   const looksDisabled = isDisabled || button['aria-disabled'] === true
   const isDeaf = looksDisabled || showsSpinner
 
@@ -138,7 +138,7 @@ export function LuButton({
       ]}
     >
       <View
-        // React Native for the web keeps to itself that a busy button takes no press.
+        // React Native for the web keeps to itself what is said above.
         ref={content => disabledInPlace(isDeaf).ref(content?.parentElement)}
         style={[styles.content, { opacity: showsSpinner ? 0 : 1 }]}
       >

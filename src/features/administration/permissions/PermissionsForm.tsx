@@ -5,7 +5,6 @@ import type { PermissionAction } from '@/core/api/permissions'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
 import { StringUtils } from '@/core/utils/StringUtils'
-import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
@@ -59,7 +58,7 @@ export function PermissionsForm({
           </UIText>
         </View>
         {canEdit && (
-          <LuButton testID="saveBtn" {...disabledInPlace(!hasChanged)} onPress={hasChanged ? onSave : undefined}>
+          <LuButton testID="saveBtn" aria-disabled={!hasChanged} onPress={hasChanged ? onSave : undefined}>
             BTN_SAVE
           </LuButton>
         )}

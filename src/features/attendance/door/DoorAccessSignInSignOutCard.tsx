@@ -7,7 +7,6 @@ import type { Student } from '@/core/api/children'
 import { translate } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { themed } from '@/ui/theme/theme'
@@ -50,7 +49,7 @@ export const DoorAccessSignInSignOutCard = memo(function DoorAccessSignInSignOut
       <ChildToSign child={child} record={record} onOpenLog={() => setLogOpen(true)} avatarSize="xl" nameLength={20} />
       {record ? (
         <LuButton
-          {...disabledInPlace(isOff)}
+          aria-disabled={isOff}
           aria-label={`${action} ${fullName(child.basic_profile)}`}
           backgroundColor={isLeaving ? 'primary.700' : 'success.500'}
           LeftIconName={isLeaving ? logOut : logIn}

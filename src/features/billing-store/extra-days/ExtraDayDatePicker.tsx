@@ -8,7 +8,13 @@ import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
-import { CareChildField, type CareValues, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
+import {
+  CareChildField,
+  type CareValues,
+  useCareChild,
+  useCareSlots,
+  useTurn,
+} from '@/features/billing-store/parts/careForm'
 import { AwaitedSlotCard, ExtraCareSlotCard } from '@/features/billing-store/parts/ExtraCareSlotCard'
 import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
 import { RetryButton } from '@/ui/basics/RetryButton'
@@ -33,11 +39,12 @@ const useStyles = themed(theme => ({
 export function ExtraDayDatePicker({ editDate }: { editDate?: string }) {
   const styles = useStyles()
   const { id } = useCareChild()
+  const turn = useTurn(id)
   return (
     <View style={styles.picker}>
       <CareChildField isFixed={editDate !== undefined} />
       {/* What has been chosen and said was about the child before. */}
-      <Days key={id} childId={id} editDate={editDate} />
+      <Days key={turn} childId={id} editDate={editDate} />
     </View>
   )
 }
@@ -74,14 +81,15 @@ function Days({ childId, editDate }: { childId?: string; editDate?: string }) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the request begins with its own day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the request begins with its own day, a child with one pressed before it came
   useEffect(() => {
     isShown.current = true
-    if (editDate) void chooseDay(editDate)
+    const first = chosen ?? editDate
+    if (first) void chooseDay(first)
     return () => {
       isShown.current = false
     }
-  }, [])
+  }, [childId])
 
   const picked = slots.map(({ date }) => date)
   // On a phone it lies below the calendar.

@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useForm, useFormState } from 'react-final-form'
 import { useMyChildrenQuery } from '@/core/api/children'
 import type { DateTimeSlot } from '@/core/api/extraCare'
@@ -53,6 +53,13 @@ export function useCareChild() {
     /** Until then nobody can tell what its care costs. */
     isKnown: student !== undefined || own !== undefined,
   }
+}
+
+/** Changes with the child, to begin anew what is about one. What is chosen before a family's first child is there, is for it. */
+export function useTurn(childId?: string) {
+  const [turn, setTurn] = useState({ childId, count: 0 })
+  if (childId && childId !== turn.childId) setTurn({ childId, count: turn.childId ? turn.count + 1 : turn.count })
+  return turn.count
 }
 
 /** The child: staff see whom they have searched for, parents choose one of theirs, and begin with the first. */

@@ -11,10 +11,9 @@ import { AvailExtraHoursFlag } from '@/core/enums/store'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { CareTotal, CareTotals } from '@/features/billing-store/parts/CareTotals'
-import { CareChildField, useCareChild, useCareSlots } from '@/features/billing-store/parts/careForm'
+import { CareChildField, useCareChild, useCareSlots, useTurn } from '@/features/billing-store/parts/careForm'
 import { ExtraCareSlotCard } from '@/features/billing-store/parts/ExtraCareSlotCard'
 import { isWeekend } from '@/features/billing-store/parts/extraCareRules'
-import { disabledInPlace } from '@/ui/basics/disabledInPlace'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { ClockDialog } from '@/ui/dates/ClockDialog'
@@ -51,6 +50,7 @@ const useStyles = themed(theme => ({
 export function ExtraCareDatePicker({ request }: { request?: ExtraCareRequest }) {
   const styles = useStyles()
   const { id } = useCareChild()
+  const turn = useTurn(id)
   return (
     <View style={styles.picker}>
       <UIText text="HINT_ADD_EXTRA_CARE_FOR_ONE_CHILD" />
@@ -58,7 +58,7 @@ export function ExtraCareDatePicker({ request }: { request?: ExtraCareRequest })
       <CareChildField isFixed={request !== undefined} />
       {request ? <Booked request={request} /> : <HoursLeft childId={id} />}
       {/* The day that has been chosen was one of the child before. */}
-      <Hours key={id} childId={id} request={request} />
+      <Hours key={turn} childId={id} request={request} />
     </View>
   )
 }
@@ -138,7 +138,7 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
           <LuButton
             variant="outline"
             endIconName={clock}
-            {...disabledInPlace(!canPickUp)}
+            aria-disabled={!canPickUp}
             isLoading={isReading}
             onPress={() => canPickUp && setShowsClock(true)}
             style={styles.button}
@@ -148,7 +148,7 @@ function Hours({ childId, request }: { childId?: string; request?: ExtraCareRequ
           <LuButton
             variant="outline"
             endIconName={sun}
-            {...disabledInPlace(!canComeEarly)}
+            aria-disabled={!canComeEarly}
             isLoading={isReading}
             onPress={() => canComeEarly && add(earlyBird(date!, earlyBirdUntil!))}
             style={styles.button}
