@@ -145,13 +145,16 @@ test('the bell tells what is new without a reload, also after going elsewhere an
     const latest = { ...answer.notifications[0], notification_id: 'latest', body: 'The bus is late.' }
     await route.fulfill({ json: { ...answer, notifications: [latest, ...answer.notifications] } })
   })
-  const isRead = page.waitForResponse(/my_notifications/)
+  const { promise: isClosed, resolve: answer } = Promise.withResolvers<void>()
+  await page.route(/my_notifications.*[?&]page=4&/, route => isClosed.then(() => route.continue()))
+  const isAsked = page.waitForRequest(/my_notifications/)
   await page.evaluate(() =>
     fetch('/sandbox/broadcast', { method: 'POST', body: '{"channel":"UserNotificationChannel","message":{}}' }),
   )
-  await isRead
+  await isAsked
   await page.keyboard.press('Escape')
   await panel.waitFor({ state: 'detached' })
+  answer()
   await bell.click()
   await notices.first().getByText('The bus is late.').waitFor()
   await page.unrouteAll()

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { askSchool, desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -94,9 +95,8 @@ test('two concerns are read at a glance, and the change of one sends the other a
   await page.getByText('Give two drops of the antihistamine at once, then call 144.').waitFor()
   assert.equal(await page.getByRole('button', { name: 'Add health concern' }).count(), 0)
 
-  const answer = page.waitForResponse(record)
-  await page.reload()
-  const [nuts, gluten] = (await (await answer).json()).child.health_profiles
+  const ida = idOf('Ida Brunner of parent@oakvane.test')
+  const [nuts, gluten] = (await askSchool(page, `/children/${ida}`)).child.health_profiles
   await page.route(record, route =>
     route.request().method() === 'PUT' ? route.fulfill({ json: { done: true } }) : route.fallback(),
   )

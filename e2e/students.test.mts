@@ -220,9 +220,14 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
   await box('Sign out').and(page.locator(':not([aria-disabled=true])')).waitFor()
   assert.equal(await box('Sign in').getAttribute('aria-checked'), 'true')
   await box('Sign out').click()
+  const { promise: isOpen, resolve: answer } = Promise.withResolvers<void>()
+  await page.route('**/child_attendance*', route => isOpen.then(() => route.continue()))
   await press(page, 'Sign Out')
   await page.getByText('Child signed out successfully').waitFor()
   await press(page, 'Sign-ins and sign-outs of Lena Brunner')
+  // The log that was opened early follows what the school tells.
+  await page.getByRole('dialog').getByText('Signed in by Noa Steiner').waitFor()
+  answer()
   await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
   await page.keyboard.press('Escape')
 

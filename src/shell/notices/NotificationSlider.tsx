@@ -130,6 +130,8 @@ export function NotificationSlider({ compact = false }: { compact?: boolean }) {
           setOpen(false)
           // What has come meanwhile stands on the first page.
           setPage(1)
+          // It isn't asked for while another page is on its way.
+          if (page > 1 && list.isFetching) list.askAnew()
         }}
         notices={list.currentData?.notifications}
         counts={list.data?.meta}

@@ -3,7 +3,8 @@ import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
+import { latestOf } from '@/features/attendance/parts/signing'
+import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet } from '@/shell/pages/StaffPage'
 import type { ListState } from '@/shell/pages/useListQuery'
 import { useLiveList } from '@/shell/pages/useLiveList'
@@ -36,6 +37,8 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
   // Who has left a dialog while its sign-in was under way may be in another one when it ends.
   const close = () => setDialog(current => (current === dialog ? undefined : current))
 
+  const days = answerOf(read)?.attendance.flatMap(({ data }) => data)
+
   const stages = useStages()
   const maySign = useUserAuthority().currentUserHasPermission(['attendance.update'])
   const columns = useMemo(
@@ -60,7 +63,7 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
         <ListPages read={read} {...pages} />
       </PageSheet>
       {dialog?.kind === 'log' && (
-        <AttendanceLogModal attendanceData={dialog.day} student={dialog.row.student} onClose={close} />
+        <AttendanceLogModal attendanceData={latestOf(dialog.day, days)} student={dialog.row.student} onClose={close} />
       )}
       {dialog && dialog.kind !== 'log' && (
         <SignInOutModal attendanceItem={dialog.row} type={dialog.kind} onClose={close} />

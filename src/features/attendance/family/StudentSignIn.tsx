@@ -4,6 +4,7 @@ import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
 import { keptFresh } from '@/core/api/lists'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
+import { latestOf } from '@/features/attendance/parts/signing'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { AttendanceSubHeader } from './AttendanceSubHeader'
 import { PeriodList } from './PeriodList'
@@ -48,7 +49,11 @@ export function StudentSignIn() {
         {record => <StudentSignInListing record={record} onOpenLog={setOpened} />}
       </PeriodList>
       {opened && (
-        <AttendanceLogModal attendanceData={opened} student={opened.student} onClose={() => setOpened(undefined)} />
+        <AttendanceLogModal
+          attendanceData={latestOf(opened, read.currentData?.attendance)}
+          student={opened.student}
+          onClose={() => setOpened(undefined)}
+        />
       )}
     </>
   )

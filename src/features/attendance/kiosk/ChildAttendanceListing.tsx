@@ -4,7 +4,7 @@ import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendan
 import type { Student } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
-import { attendanceOf } from '@/features/attendance/parts/signing'
+import { attendanceOf, latestOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -71,7 +71,13 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
         <View style={styles.room}>{isError ? <ErrorPanel retry={refetch} /> : <Loader />}</View>
       )}
       <LuButton onPress={handleDoneSigning}>BTN_CONFIRM</LuButton>
-      {log && <AttendanceLogSlider attendanceData={log} student={log.student} onClose={() => setLog(undefined)} />}
+      {log && (
+        <AttendanceLogSlider
+          attendanceData={latestOf(log, records)}
+          student={log.student}
+          onClose={() => setLog(undefined)}
+        />
+      )}
     </View>
   )
 }

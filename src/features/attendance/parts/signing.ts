@@ -7,3 +7,7 @@ export const attendanceOf = (childId: string, records: Attendance[]) =>
 /** Who has left can be signed in again on the same day. */
 export const isIn = ({ signed_in, signed_out }: Pick<Attendance, 'signed_in' | 'signed_out'>) =>
   signed_in === true && signed_out !== true
+
+/** A day as the list has it by now; whoever opened it earlier holds it as it was. */
+export const latestOf = (day: Attendance, records: Attendance[] = []) =>
+  records.find(({ _id }) => _id === day._id) ?? day
