@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { latestOf } from '@/features/attendance/parts/signing'
+import { asItStands } from '@/features/attendance/parts/signing'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet } from '@/shell/pages/StaffPage'
 import type { ListState } from '@/shell/pages/useListQuery'
@@ -63,7 +63,11 @@ export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews
         <ListPages read={read} {...pages} />
       </PageSheet>
       {dialog?.kind === 'log' && (
-        <AttendanceLogModal attendanceData={latestOf(dialog.day, days)} student={dialog.row.student} onClose={close} />
+        <AttendanceLogModal
+          attendanceData={asItStands(dialog.day, days)}
+          student={dialog.row.student}
+          onClose={close}
+        />
       )}
       {dialog && dialog.kind !== 'log' && (
         <SignInOutModal attendanceItem={dialog.row} type={dialog.kind} onClose={close} />

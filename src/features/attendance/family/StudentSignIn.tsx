@@ -4,7 +4,7 @@ import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
 import { keptFresh } from '@/core/api/lists'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { latestOf } from '@/features/attendance/parts/signing'
+import { asItStands } from '@/features/attendance/parts/signing'
 import { useListQueryStates } from '@/ui/lists/useListQueryStates'
 import { AttendanceSubHeader } from './AttendanceSubHeader'
 import { PeriodList } from './PeriodList'
@@ -50,7 +50,7 @@ export function StudentSignIn() {
       </PeriodList>
       {opened && (
         <AttendanceLogModal
-          attendanceData={latestOf(opened, read.currentData?.attendance)}
+          attendanceData={asItStands(opened, read.currentData?.attendance)}
           student={opened.student}
           onClose={() => setOpened(undefined)}
         />

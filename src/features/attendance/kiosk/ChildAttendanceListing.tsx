@@ -4,7 +4,7 @@ import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendan
 import type { Student } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
-import { attendanceOf, latestOf } from '@/features/attendance/parts/signing'
+import { asItStands, attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -73,7 +73,7 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
       <LuButton onPress={handleDoneSigning}>BTN_CONFIRM</LuButton>
       {log && (
         <AttendanceLogSlider
-          attendanceData={latestOf(log, records)}
+          attendanceData={asItStands(log, records)}
           student={log.student}
           onClose={() => setLog(undefined)}
         />

@@ -9,5 +9,5 @@ export const isIn = ({ signed_in, signed_out }: Pick<Attendance, 'signed_in' | '
   signed_in === true && signed_out !== true
 
 /** A day as the list has it by now; whoever opened it earlier holds it as it was. */
-export const latestOf = (day: Attendance, records: Attendance[] = []) =>
+export const asItStands = (day: Attendance, records: Attendance[] = []) =>
   records.find(({ _id }) => _id === day._id) ?? day

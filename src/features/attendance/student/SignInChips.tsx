@@ -7,7 +7,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { Arrival, Departure } from '@/features/attendance/dashboard/AttendanceSignInOutView'
 import { SignInOutModal, type SigningKind } from '@/features/attendance/dashboard/SignInOutModal'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
-import { latestOf } from '@/features/attendance/parts/signing'
+import { asItStands } from '@/features/attendance/parts/signing'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -55,7 +55,7 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
       {!!answerOf(read)?.meta.total && <ListPages read={read} {...pages} />}
       {dialog?.kind === 'log' && (
         <AttendanceLogModal
-          attendanceData={latestOf(dialog.day, answerOf(read)?.attendance)}
+          attendanceData={asItStands(dialog.day, answerOf(read)?.attendance)}
           student={dialog.day.student}
           onClose={close}
         />
