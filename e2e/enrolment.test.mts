@@ -32,6 +32,8 @@ test('a link opens its own lead on any device, is sent once, and a paid one make
   await page.waitForURL(`**/form/review?leadId=${nadia}`)
 
   // The school has lost the lead, and the device goes on with its draft.
+  // On a page without the app, which would still be storing.
+  await page.goto('/favicon.svg')
   await page.evaluate(() => {
     const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
     localStorage.setItem('persist:root', JSON.stringify({ visitor: { ...visitor, _id: 'gone' } }))
