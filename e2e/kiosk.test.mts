@@ -94,6 +94,9 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   await button(page, 'Submit').and(page.locator('[aria-busy=false]')).tap()
   await button(page, 'Sign In Jana Keller').waitFor()
   assert.equal(await outcome.count(), 0, 'nobody reads what another family has done')
+  const late = Promise.withResolvers<void>()
+  await page.route('**/sign_in', route => late.promise.then(() => route.continue()))
+  await button(page, 'Sign In Jana Keller').tap()
   await button(page, 'Confirm').tap()
 
   // What was read for the last person would show the children all the same.
@@ -105,7 +108,13 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   assert.equal(await page.getByText(/Brunner|not scheduled/).count(), 0)
   await page.unroute('**/all_child_attendance?*')
   await button(page, 'Try Again').tap()
+  await button(page, 'Sign Out Lena Brunner').waitFor()
+  const answer = page.waitForResponse('**/sign_in')
+  late.resolve()
+  await (await answer).finished()
   await button(page, 'Sign Out Lena Brunner').tap()
+  await page.getByText('Child signed out successfully').waitFor()
+  assert.equal(await outcome.count(), 0, 'nor what the school answers to that family only now')
   await button(page, 'Sign In Lena Brunner').waitFor()
 })
 

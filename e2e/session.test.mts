@@ -91,7 +91,7 @@ test('ten people at one computer find one area each, as fresh and as quick as th
   assert.equal(await page.getByRole('dialog').count(), 1)
   await page.keyboard.press('Escape')
   await page.getByRole('link', { name: 'My School' }).first().click()
-  const search = page.getByPlaceholder(/search/i)
+  const search = page.getByPlaceholder('Search for student')
   await search.fill('Mia')
   await page.getByText(/^1-(\d) of \1 Items$/).waitFor()
   await page.getByRole('link', { name: 'Mia Weber' }).click()

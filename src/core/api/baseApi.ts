@@ -54,6 +54,9 @@ type SchoolQuery = BaseQueryFn<string | FetchArgs, unknown, RequestFailure, Endp
 /** Told when a write waits for the school to be reached again. */
 export const writeIsUnanswered = createAction('school/writeIsUnanswered')
 
+/** Told when the next person stands before the screen: what becomes of the last one's writes is no news to them. */
+export const nextPersonIsHere = createAction('school/nextPersonIsHere')
+
 const baseQuery: SchoolQuery = async (request, api, options) => {
   const url = typeof request === 'string' ? request : request.url
   // The session goes to the school only: an address of its own never gets the token, the tenant name or cookies.

@@ -3,7 +3,7 @@ import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
-import { baseApi, RestMethods, tokenKey } from './baseApi'
+import { baseApi, nextPersonIsHere, RestMethods, tokenKey } from './baseApi'
 import { isDenied } from './isRefused'
 import { path } from './path'
 import type { Allows, Ask } from './unanswered'
@@ -44,7 +44,12 @@ function beginAnew(store: Store, isSignedIn: boolean) {
   forgetPersonalAnswers(store)
 }
 
+/** Also after a session has ended by itself, until the next one begins. */
+const whoIsKnown = ({ getState }: Store): User | undefined =>
+  sessionApi.endpoints.currentUser.select()(getState() as never).data
+
 async function beginSession(store: Store, token: string, uid: string, user?: User) {
+  if (uid !== whoIsKnown(store)?._id) store.dispatch(nextPersonIsHere())
   await LuStorageService.setItem(tokenKey, token)
   PushNotificationService.login(uid)
   rollbarClient.setPerson(uid)
@@ -121,7 +126,7 @@ export const sessionApi = baseApi.injectEndpoints({
           if (user || isDenied(error)) break
           await new Promise(done => setTimeout(done, 2000))
         }
-        const before: User | undefined = sessionApi.endpoints.currentUser.select()(store.getState() as never).data
+        const before = whoIsKnown(store)
         if (!token || !user) await endSession(store)
         else if (user._id === before?._id) await LuStorageService.setItem(tokenKey, token)
         else await beginSession(store, token, user._id, user)

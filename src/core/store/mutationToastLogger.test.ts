@@ -29,6 +29,35 @@ test('writes tell their outcome, also those without a text of their own; reads d
   expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SERVER', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
 })
 
+test('an answer that comes after its asker’s session has ended is told to the same person, and to nobody else', async () => {
+  const people = ['ida', 'noa', 'noa']
+  let uid: string | undefined
+  const answer = Promise.withResolvers<object>()
+  const { store, notices } = openStore({
+    'POST /users/sign_in': () => {
+      uid = people.shift()
+      return { json: { uid } }
+    },
+    'GET /users/current': () => ({ json: { user: { _id: uid } } }),
+    'POST /students/mia/sign_in': () => answer.promise,
+    'POST /students/mia/sign_out': () => answer.promise,
+  })
+  const enter = () =>
+    store.dispatch(
+      sessionApi.endpoints.userSignIn.initiate({ user: { email: '', password: '' }, recaptcha_token: 'person' }),
+    )
+  const { signInStudent, signOutStudent } = attendanceApi.endpoints
+  const mia = { studentId: 'mia', body: { user_id: '1', date: '2026-03-02' } }
+  await enter()
+  const ofIda = store.dispatch(signInStudent.initiate(mia))
+  await enter()
+  const ofNoa = store.dispatch(signOutStudent.initiate(mia))
+  await enter()
+  answer.resolve({})
+  await Promise.all([ofIda, ofNoa])
+  expect(notices).toEqual(['success: Child signed out successfully'])
+})
+
 test.each([
   [
     'a day off',

@@ -1,5 +1,5 @@
-import { isFulfilled, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
-import { writeIsUnanswered } from '../api/baseApi'
+import { isFulfilled, isPending, isRejected, isRejectedWithValue, type Middleware } from '@reduxjs/toolkit'
+import { nextPersonIsHere, writeIsUnanswered } from '../api/baseApi'
 import { isDenied, isRefused, type RequestFailure } from '../api/isRefused'
 import { isUnanswered, unansweredEnds } from '../api/unanswered'
 import { ApiToastMessages } from './ApiToastMessages'
@@ -19,31 +19,40 @@ const exempt = [
 ]
 
 type WriteAction = {
-  meta: { arg: { type?: string; endpointName: string }; baseQueryMeta?: { response?: Response } }
+  meta: { requestId: string; arg: { type?: string; endpointName: string }; baseQueryMeta?: { response?: Response } }
 }
 
 /** Reports every failed write, and every successful one that has a text for it, as a toast. Reads never toast. */
 export const createMutationToastLogger =
   (notify: Notify): Middleware =>
-  () =>
-  next =>
-  action => {
-    if (isRejectedWithValue(action) && isWrite(action)) {
-      const { endpointName } = action.meta.arg
-      const failure = action.payload as RequestFailure
-      const { error, unanswered = error, onWrongDay } = ApiToastMessages[endpointName] ?? {}
-      const text = failureText(failure, isUnanswered(failure) ? unanswered : error)
-      const isOnWrongDay = isDenied(failure) && isOfAnotherDay(action.meta.baseQueryMeta?.response)
-      if (!exempt.includes(endpointName)) notify('error', (isOnWrongDay && onWrongDay) || text)
-    } else if (isFulfilled(action) && isWrite(action)) {
-      const outcome = isRefused(action.payload) ? 'error' : 'success'
-      const text = ApiToastMessages[action.meta.arg.endpointName]?.[outcome]
-      if (text) notify(outcome, text)
-    } else if (writeIsUnanswered.match(action)) {
-      notify('info', 'The school’s answer is missing. We are finding out whether it got your entry.')
+  () => {
+    /** The writes under way whose sender is still here. */
+    const awaited = new Set<string>()
+    return next => action => {
+      if (nextPersonIsHere.match(action)) awaited.clear()
+      else if (isPending(action) && isWrite(action)) awaited.add(action.meta.requestId)
+      else if (writeIsUnanswered.match(action) && awaited.size > 0)
+        notify('info', 'The school’s answer is missing. We are finding out whether it got your entry.')
+      else if ((isFulfilled(action) || isRejected(action)) && isWrite(action) && awaited.delete(action.meta.requestId))
+        tellOutcome(action, notify)
+      return next(action)
     }
-    return next(action)
   }
+
+function tellOutcome(action: WriteAction, notify: Notify) {
+  const { endpointName } = action.meta.arg
+  const { success, error, unanswered = error, onWrongDay } = ApiToastMessages[endpointName] ?? {}
+  if (isRejectedWithValue(action)) {
+    const failure = action.payload as RequestFailure
+    const text = failureText(failure, isUnanswered(failure) ? unanswered : error)
+    const isOnWrongDay = isDenied(failure) && isOfAnotherDay(action.meta.baseQueryMeta?.response)
+    if (!exempt.includes(endpointName)) notify('error', (isOnWrongDay && onWrongDay) || text)
+  } else if (isFulfilled(action)) {
+    const outcome = isRefused(action.payload) ? 'error' : 'success'
+    const text = outcome === 'error' ? error : success
+    if (text) notify(outcome, text)
+  }
+}
 
 const isWrite = (action: unknown): action is WriteAction => (action as WriteAction).meta.arg?.type === 'mutation'
 

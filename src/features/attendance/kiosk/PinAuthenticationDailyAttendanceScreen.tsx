@@ -1,11 +1,13 @@
 import logOut from 'lucide/dist/esm/icons/log-out.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { nextPersonIsHere } from '@/core/api/baseApi'
 import { type Student, useLazyPinAuthenticationMyChildrenQuery } from '@/core/api/children'
 import { isDenied } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
 import { useQrCodeQuery } from '@/core/api/qr'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
+import { useAppDispatch } from '@/core/store/createStore'
 import { translate } from '@/core/texts/translate'
 import { DoorCode } from '@/features/attendance/door/DoorCode'
 import { SignedOutPage } from '@/shell/entry/SignInFrame'
@@ -153,6 +155,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
   /** The notice that the school doesn't know this PIN. */
   const [refusal, setRefusal] = useState<number>()
   const [findChildren, { isFetching, reset }] = useLazyPinAuthenticationMyChildrenQuery()
+  const dispatch = useAppDispatch()
 
   function takeBackRefusal() {
     if (refusal) toasts.close(refusal)
@@ -162,6 +165,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
   function open(children: Student[]) {
     // Of the last family; it has had the time until now to read them.
     toasts.closeOutcomes()
+    dispatch(nextPersonIsHere())
     onEnter({ pin, children })
   }
 
