@@ -153,6 +153,25 @@ test('the link of a visit that was cancelled says so and leads to another hour, 
   await field(page, 'First Name').waitFor()
 })
 
+test('a half-filled visit shows to nobody who comes to the page next, before they say that it is theirs', async () => {
+  const page = await openBrowser(phone)
+  const comeBack = async () => {
+    await page.goBack()
+    await page.getByRole('link', { name: 'Book a visit' }).click()
+    await page.getByRole('heading', { name: 'A booking has been begun on this device' }).waitFor()
+    assert.equal(await field(page, 'First Name').count(), 0)
+  }
+  await page.goto('/book-tour?tourId=deleted')
+  await page.getByRole('link', { name: 'Book a visit' }).click()
+  await fill(page, contact)
+  await comeBack()
+  await press(page, 'Go On with It')
+  assert.deepEqual(await readTexts(page), { ...contact, 'Phone Number': '' })
+  await comeBack()
+  await press(page, 'Begin Anew')
+  assert.deepEqual(Object.values(await readTexts(page)), ['', '', '', ''])
+})
+
 test('what the school can’t tell is asked for again, and the visit is booked by keyboard alone', async () => {
   const page = await openBrowser(desk)
   const { keyboard } = page

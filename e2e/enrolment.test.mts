@@ -140,12 +140,26 @@ test('the office enrols a family that the school knows, and corrects a lead; not
   const page = await openBrowser(desk)
   await signIn(page, 'admin')
   await page.getByRole('heading', { level: 1 }).waitFor()
+  const ofGrace = `/leads/form?init=true&userId=${idOf('grace.whitfield@oakvane.test')}`
   await page.goto(`/leads/form?init=true&userId=${idOf('newparent@oakvane.test')}`)
   await section(page, 'Child’s Information, Add').waitFor()
   assert.equal(await section(page, 'Parental Information').count(), 0)
   assert.equal(await page.getByRole('button', { name: 'Create Lead' }).isDisabled(), true)
+  // The way back to this page brings the family into no other form.
+  await page.waitForURL('**/leads/form')
 
-  await page.goto(`/leads/form?init=true&userId=${idOf('grace.whitfield@oakvane.test')}`)
+  // Its form stays as it is, also for whoever turns to another family and back, or comes by an address that names none.
+  await section(page, 'Child’s Information, Add').click()
+  await press(page, 'Register')
+  await page.goto(ofGrace)
+  await press(page, 'Go On with It')
+  for (const address of ['', '/leads/form']) {
+    if (address) await page.goto(address)
+    await section(page, 'Child’s Information, Continue').waitFor()
+    assert.equal(await section(page, 'Parental Information').count(), 0)
+  }
+  await page.goto(ofGrace)
+  await press(page, 'Begin Anew')
   await page.getByText('Applied Code: GRACE-50 (50% off on tuition fees)').waitFor()
   await section(page, 'Parental Information, Continue').waitFor()
 
@@ -162,6 +176,9 @@ test('the office enrols a family that the school knows, and corrects a lead; not
   await section(page, 'Parental Information, Add').waitFor()
 
   await page.goto(`/onboarding/form?leadId=${ursina}&existing_user=true`)
+  await section(page, 'Child’s Information, Add').waitFor()
+  assert.equal(await page.getByRole('link').count(), 1)
+  await page.goto('/onboarding/form')
   await section(page, 'Child’s Information, Add').waitFor()
   assert.equal(await page.getByRole('link').count(), 1)
 })

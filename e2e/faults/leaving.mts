@@ -114,11 +114,14 @@ export async function leave(page: Page, write: Write) {
       ? entered.filter(state => !now.includes(state))
       : takenOut.filter(state => now.includes(state))
   }
+  const ownForm = page.getByRole('button', { name: 'Go On with It' })
   /** Looks for the form where it was. */
   async function findAgain({ back }: Way) {
     await back?.(page)
     await quiet()
     for (const step of [() => {}, () => goTo(page, write.at ?? '/')]) {
+      // Without an account, people say first that it is theirs.
+      if ((await ownForm.count()) > 0) await press(page, 'Go On with It')
       if ((await findLost()).length === 0) return
       await step()
       await quiet()

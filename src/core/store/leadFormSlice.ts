@@ -16,6 +16,8 @@ export type LeadFormDraft = LeadRecord & {
   creation_id: string
   /** The place in `parents` of who pays; absent until somebody has chosen. */
   invoice_email_index?: number
+  /** The school has known its parents and pickup persons before: only its children are missing. */
+  is_known?: boolean
   /** What the school has of it, as text. */
   at_school?: string
   /** What was typed on its pages and isn't part of it yet, as text, by the names of their forms. */
@@ -106,6 +108,7 @@ const upserted = [
   'discount_type',
   'parents',
   'applicants_attributes',
+  'is_known',
 ]
 
 const isAlone = (status: UserMaritalStatus) =>
@@ -285,7 +288,8 @@ export const leadFormSlice = createSlice({
         const { parents = [], authorized_pickups = [], applicants_attributes = [], invoice_email = '' } = lead
         const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
         // Read anew, it is still the same draft, in every window.
-        const { creation_id, typed } = _id && _id === draft._id ? draft : { ...meta, typed: undefined }
+        const isSame = _id !== undefined && _id === draft._id
+        const { creation_id, typed, is_known }: Partial<LeadFormDraft> = isSame ? draft : meta
         return asSent({
           _id,
           discount_code,
@@ -299,6 +303,7 @@ export const leadFormSlice = createSlice({
           invoice_email_index: Math.max(payer, 0),
           creation_id,
           typed,
+          is_known,
         })
       },
     },

@@ -15,6 +15,15 @@ export function keptForm<Values extends object>(name: string) {
   return places.get(name) as unknown as Unsent<Values>
 }
 
+/** Whether somebody has left something in it. */
+export function isFormLeft(name: string) {
+  const left = places.get(name)?.current
+  return left !== undefined && !left.isOver && hasEntries(left.form)
+}
+
+/** Takes that away. */
+export const forgetForm = (name: string) => places.delete(name)
+
 /** Whether somebody has entered something that waits nowhere else, on this page or on one that they have left. */
 export const isAnythingUnsaved = () =>
   isAnythingShown() ||

@@ -26,6 +26,7 @@ export function useSendLead(action: 'submitLeadForm' | 'addChildren') {
     public: isPublic,
     at_school: _,
     typed: __,
+    is_known: ___,
     ...lead
   }: Partial<LeadFormDraft> & Pick<CreateLeadBody['lead'], 'public'>): Promise<string | undefined> {
     const { _id, ...facts } = lead

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { useAppDispatch } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import type { FormStorage } from '@/ui/overlays/formStorage'
-import { keptForm } from '@/ui/overlays/keptForms'
+import { forgetForm } from '@/ui/overlays/keptForms'
 import { useDraft } from './useDraft'
 
 /** Beside the draft lies what is typed on its pages, until they are done: a phone drops a page whenever it likes. */
@@ -23,7 +23,7 @@ export function useForgetTyped() {
   const { write } = useTypedPages()
   return (...forms: string[]) => {
     for (const form of forms) {
-      keptForm(form).current = undefined
+      forgetForm(form)
       write(form)
     }
   }

@@ -10,9 +10,10 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
 import { FormStorageContext } from '@/ui/overlays/formStorage'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { BegunQuestion, useStrangeDraft } from './BegunQuestion'
+import { BegunQuestion } from '../parts/BegunQuestion'
 import { useFormAddress } from './useFormAddress'
 import { useLatestLead } from './useLatestLead'
+import { useStrangeDraft } from './useStrangeDraft'
 import { useTypedPages } from './useTypedPages'
 
 /**
@@ -51,7 +52,14 @@ function OwnLead({ children }: { children: ReactNode }) {
 
   if (isLeft) return <Loader />
   if (isAsked)
-    return <BegunQuestion onGoOn={goOn} other="Begin Anew" onOther={() => dispatch(leadFormActions.reset())} />
+    return (
+      <BegunQuestion
+        form="registration"
+        onGoOn={goOn}
+        other="Begin Anew"
+        onOther={() => dispatch(leadFormActions.reset())}
+      />
+    )
   if (isOpen) return <FormStorageContext value={typedPages}>{children}</FormStorageContext>
   return leadId ? (
     <StoredLead
@@ -130,7 +138,8 @@ function StoredLead({ leadId, isNew, onGoOn, onOpen }: StoredLeadProps) {
       isHere = false
     }
   }, [lead])
-  if (isAsked) return <BegunQuestion onGoOn={onGoOn} other="Open the Other One" onOther={takeOver} />
+  if (isAsked)
+    return <BegunQuestion form="registration" onGoOn={onGoOn} other="Open the Other One" onOther={takeOver} />
   return isError && !lead ? <ErrorPanel retry={refetch} /> : <Loader />
 }
 

@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams, usePathname } from 'expo-router'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { useUserQuery } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
@@ -13,6 +13,7 @@ import { PaymentCardSvg } from '@/illustrations/PaymentCardSvg'
 import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
+import { useSetParams } from '@/shell/router/useSetParams'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
@@ -48,26 +49,24 @@ function missingOf(isKnown: boolean, { childrenInfoStatus, parentInfoStatus }: R
  */
 export default withOwnLead(function RegistrationFormScreen() {
   const styles = useStyles()
+  const dispatch = useAppDispatch()
   const path = usePathname()
   const router = useExtendedRouter()
   const { isPublic, hrefTo } = useFormAddress()
-  const { existing_user } = useLocalSearchParams<{ existing_user?: string }>()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const status = useLeadFormStatus()
   const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = status
   const { sendLead, captcha } = useSendLead('submitLeadForm')
   const [isDiscountOpen, setDiscountOpen] = useState(false)
-  const person = usePersonToEnrol(isPublic)
-  const leaveEmpty = useEmptyWhenLeft()
+  const { isKnown, missing } = useFamilyToEnrol(isPublic)
 
-  // The school knows the parents and the pickup persons of such a family: only its children are missing.
-  const isKnown = person.isParent || existing_user === 'true'
   const isReady = isKnown ? childrenInfoStatus === 'complete' : paymentReviewStatus === 'empty'
-  if (person.missing.length > 0) return <MissingAnswers reads={person.missing} />
+  if (missing.length > 0) return <MissingAnswers reads={missing} />
 
   async function save() {
     if (!(await sendLead({ ...leadOf(draft), public: false }))) return
-    leaveEmpty()
+    // What has been saved isn't offered again.
+    dispatch(leadFormActions.reset())
     router.push('/leads')
   }
 
@@ -144,17 +143,22 @@ export default withOwnLead(function RegistrationFormScreen() {
   )
 })
 
-/** For whom the office has opened the form, and what is still to be read about them before it can begin. */
-function usePersonToEnrol(isPublic: boolean) {
+/**
+ * Whether the school knows the family already, and what is still to be read of the person for whom the office has opened
+ * the form. The draft takes both over from the address: whoever goes on with it by another one finds the same form, and
+ * the way back to this page brings no family into the form of the next.
+ */
+function useFamilyToEnrol(isPublic: boolean) {
   const dispatch = useAppDispatch()
-  const { userId } = useLocalSearchParams<{ userId?: string }>()
+  const setParams = useSetParams<{ userId: undefined }>()
+  const { userId, existing_user } = useLocalSearchParams<{ userId?: string; existing_user?: string }>()
   const userRead = useUserQuery(!isPublic && userId ? userId : skipToken)
   const user = userRead.currentData
   const isParent = user?.role.name === UserRole.PARENT
   const familyRead = useUpdateLeadFormWithFamilyTree(isParent ? user._id : undefined)
 
   // A colleague's own record fills in the first parent, as long as nobody stands there.
-  const { _id, parents } = useAppSelector(leadFormSelectors.selectLeadForm)
+  const { _id, parents, is_known } = useAppSelector(leadFormSelectors.selectLeadForm)
   const { first_name, last_name, email } = parents[0]?.basic_profile ?? {}
   const isBlank = !_id && !first_name && !last_name && !email
   useEffect(() => {
@@ -163,26 +167,21 @@ function usePersonToEnrol(isPublic: boolean) {
     dispatch(leadFormActions.upsertLeadForm({ parents: [parentOfStaff(user.profile)], discount_code, discount_type }))
   }, [dispatch, user, isParent, isBlank])
 
+  const isKnown = familyRead.isFilled || existing_user === 'true'
+  const isTakenOver = isKnown && !isBlank
+  useEffect(() => {
+    if (isTakenOver) dispatch(leadFormActions.upsertLeadForm({ is_known: true }))
+  }, [dispatch, isTakenOver])
+  const isFilled = user !== undefined && (familyRead.isFilled || !isParent)
+  useEffect(() => {
+    if (isFilled) setParams({ userId: undefined })
+  }, [isFilled, setParams])
+
   return {
-    isParent,
+    isKnown: isKnown || is_known === true,
     missing: [
       ...(userId && !isPublic && !user ? [userRead] : []),
       ...(isParent && !familyRead.isFilled ? [{ ...familyRead, currentData: undefined }] : []),
     ],
-  }
-}
-
-/** What has been saved isn't offered again. Emptied earlier, the form would at once be filled with the same family. */
-function useEmptyWhenLeft() {
-  const dispatch = useAppDispatch()
-  const isDone = useRef(false)
-  useEffect(
-    () => () => {
-      if (isDone.current) dispatch(leadFormActions.reset())
-    },
-    [dispatch],
-  )
-  return () => {
-    isDone.current = true
   }
 }

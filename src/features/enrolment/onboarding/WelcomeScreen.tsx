@@ -16,7 +16,8 @@ import { useSetParams } from '@/shell/router/useSetParams'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
-import { BegunQuestion, useStrangeDraft } from '../draft/BegunQuestion'
+import { useStrangeDraft } from '../draft/useStrangeDraft'
+import { BegunQuestion } from '../parts/BegunQuestion'
 import { IntroPage } from './IntroPage'
 
 type Entry = { title: string; description: string; Picture: ComponentType; href: string; testID: string }
@@ -68,7 +69,12 @@ export default function WelcomeScreen() {
   const dispatch = useAppDispatch()
   const { isStrange, claim } = useStrangeDraft()
   return isStrange ? (
-    <BegunQuestion onGoOn={claim} other="Begin Anew" onOther={() => dispatch(leadFormActions.reset())} />
+    <BegunQuestion
+      form="registration"
+      onGoOn={claim}
+      other="Begin Anew"
+      onOther={() => dispatch(leadFormActions.reset())}
+    />
   ) : (
     <Welcome />
   )

@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams } from 'expo-router'
 import type { FormApi } from 'final-form'
 import diamond from 'lucide/dist/esm/icons/diamond.mjs'
-import { use, useRef, useState } from 'react'
+import { type ReactNode, use, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
@@ -25,8 +25,10 @@ import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { LuNote } from '@/ui/notes/LuNote'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
+import { forgetForm, isFormLeft } from '@/ui/overlays/keptForms'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
+import { BegunQuestion } from '../parts/BegunQuestion'
 import { BookTour } from './BookTour'
 import { slotTime } from './freeSlots'
 import { startTour, type TourForm, toRequest } from './tourForm'
@@ -85,15 +87,36 @@ export default function TourBookingScreen() {
       ) : isUnread ? (
         <MissingAnswers reads={[read]} />
       ) : (
-        <PageScroll contentContainerStyle={styles.page}>
-          <View style={styles.content}>
-            <UIImage source={pictures.logo} alt={manifest?.app_name} position="left" width={283} height={55} />
-            <Booking key={tourId} tourId={tourId} tour={read.currentData} />
-          </View>
-          <UIImage source={pictures.foot} fit="cover" position="bottom" width="100%" height={148} />
-        </PageScroll>
+        <OwnForm key={tourId} name={formOf(tourId)}>
+          <PageScroll contentContainerStyle={styles.page}>
+            <View style={styles.content}>
+              <UIImage source={pictures.logo} alt={manifest?.app_name} position="left" width={283} height={55} />
+              <Booking tourId={tourId} tour={read.currentData} />
+            </View>
+            <UIImage source={pictures.foot} fit="cover" position="bottom" width="100%" height={148} />
+          </PageScroll>
+        </OwnForm>
       )}
     </View>
+  )
+}
+
+const formOf = (tourId = '') => `visit ${tourId}`
+
+/** Without an account, nobody can tell whether the next one here is who has left the form half-filled. */
+function OwnForm({ name, children }: { name: string; children: ReactNode }) {
+  const [isAsked, setAsked] = useState(() => isFormLeft(name))
+  if (!isAsked) return children
+  return (
+    <BegunQuestion
+      form="visit"
+      onGoOn={() => setAsked(false)}
+      other="Begin Anew"
+      onOther={() => {
+        forgetForm(name)
+        setAsked(false)
+      }}
+    />
   )
 }
 
@@ -152,7 +175,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
       <BookTour
         key={formKey}
         tour={startTour(tour)}
-        keptAs={`visit ${tourId ?? ''}`}
+        keptAs={formOf(tourId)}
         onSubmitTourBookingForm={send}
         onSubmitted={(values, form) => {
           const { slot } = values.hour

@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useAppSelector } from '@/core/store/createStore'
 import { isBegun, leadFormSelectors } from '@/core/store/leadFormSlice'
-import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
-import { Notice } from '@/shell/pages/Notice'
-import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
-import { LuButton } from '@/ui/basics/LuButton'
 
 const key = 'registration'
 
@@ -41,27 +37,3 @@ export function useStrangeDraft(leadId?: string) {
   }, [isAuthenticated, isStrange, creation_id])
   return { isStrange, claim: () => claim(creation_id) }
 }
-
-type BegunQuestionProps = {
-  onGoOn: () => void
-  /** In place of the begun registration. */
-  other: 'Begin Anew' | 'Open the Other One'
-  onOther: () => void
-}
-
-/** Asks before a registration that somebody has begun on this device shows, or goes. It tells nothing of the family. */
-export const BegunQuestion = ({ onGoOn, other, onOther }: BegunQuestionProps) => (
-  <>
-    <PageTitle>LABEL_REGISTRATION_FORM</PageTitle>
-    <Notice
-      title="A registration has been begun on this device"
-      picture={<RegistrationFormSvg />}
-      hint="Would you like to go on with it? Otherwise, whatever the school doesn’t have of it yet will be deleted."
-    >
-      <LuButton onPress={onGoOn}>Go On with It</LuButton>
-      <LuButton variant="outline" onPress={onOther}>
-        {other}
-      </LuButton>
-    </Notice>
-  </>
-)
