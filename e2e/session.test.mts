@@ -155,6 +155,29 @@ test('what was typed when the session ended waits for the same person, and “Lo
   assert.equal(await name.inputValue(), 'Acorn')
 })
 
+test('the way back leads nobody to what the last person has looked at', async () => {
+  const page = await openBrowser()
+  await signIn(page, 'parent')
+  await page.getByRole('link', { name: 'Lena Brunner' }).click()
+  await page.waitForURL(/my-child\/\w/)
+  await page.goto('/my-bills')
+  await page.getByRole('heading', { name: 'My Bills' }).waitFor()
+  await logOut(page)
+  await page.goBack()
+  await signInAgain(page, 'parent2')
+  await page.getByRole('link', { name: 'Jana Keller' }).click()
+  await page.waitForURL(/my-child\/\w/)
+
+  // The bills, the child and the list of the first, all from within the second’s visit, and then out of the app.
+  for (let i = 0; i < 3; i++) {
+    await page.goBack()
+    await page.waitForURL('**/my-child')
+    await page.getByRole('link', { name: 'Jana Keller' }).waitFor()
+  }
+  await page.goBack()
+  await page.waitForURL('**/favicon.svg')
+})
+
 test('the browser asks before a reload takes what somebody has entered, and for nothing else', async () => {
   const page = await openBrowser()
   const questions: string[] = []

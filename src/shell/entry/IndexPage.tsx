@@ -1,6 +1,7 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import { Notice } from '@/shell/pages/Notice'
 import { inAppPath } from '@/shell/router/inAppPath'
+import { isOfAnother } from '@/shell/router/ownPages'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOut } from '@/shell/session/useSignOut'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -10,14 +11,15 @@ import { homes } from './homes'
 
 /**
  * Sends everybody to the home of their role, and who isn't signed in to the sign-in page. Whoever has signed in for the
- * sake of a page, as after a link to an album, goes on to that one: `next` is its address.
+ * sake of a page, as after a link to an album, goes on to that one, unless somebody else had it open: `next` is its
+ * address.
  */
 export function IndexPage() {
   const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
   const { refetch } = useAuthorityRequests()
   const { next } = useLocalSearchParams<{ next?: string }>()
   const home = currentUser && homes[currentUser.role.name]
-  if (home) return <Redirect href={inAppPath(next) ?? home} />
+  if (home) return <Redirect href={(!isOfAnother(currentUser._id) && inAppPath(next)) || home} />
   if (isLoading) return <Loader />
   if (!isAuthenticated) return <Redirect href={{ pathname: '/sign-in', params: { next } }} />
   return <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />

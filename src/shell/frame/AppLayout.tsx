@@ -6,7 +6,8 @@ import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
 import { keepFor } from '@/shell/router/kept'
 import { oneArea } from '@/shell/router/oneArea'
-import { useStackAddresses } from '@/shell/router/stack'
+import { ownPage } from '@/shell/router/ownPages'
+import { useAddress, useStackAddresses } from '@/shell/router/stack'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { PersistGate } from '@/shell/session/PersistGate'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -72,11 +73,18 @@ function useMainMark() {
   return ground
 }
 
-/** Whoever signs in finds no page as somebody else has left it. */
+/** Whoever signs in finds no page as somebody else has left it, nor the way back to it. */
 function useOwnPlaces() {
   const person = useUserAuthority().currentUser?._id
   // While it is drawn, as pages below take up what they find.
   if (person) keepFor(person)
+
+  const address = useAddress()
+  const [area = '(auth)'] = useSegments() as string[]
+  // Everybody comes and goes by the pages for signing in.
+  const owner = area === '(auth)' ? undefined : person
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a page of its own
+  useEffect(() => (owner ? ownPage(owner) : undefined), [owner, address])
 }
 
 /** Staff work on the website when they come with a phone, wherever in the app they turn. */

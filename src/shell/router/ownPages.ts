@@ -1,0 +1,3 @@
+// On a phone, nothing of the last person lies below the pages of the next.
+export const ownPage = (_person: string) => () => {}
+export const isOfAnother = (_person: string) => false

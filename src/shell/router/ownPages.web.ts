@@ -1,0 +1,31 @@
+import { tabStorage } from '@/core/services/tabStorage'
+
+// Whose each page of the tab's history is, noted by the name that the router gives it there, and who was here last.
+
+const { history } = window
+const ownerKey = () => `owner of ${history.state?.id}`
+const personKey = 'person'
+
+/** The page in front is that person's from now on. */
+export function ownPage(person: string) {
+  tabStorage.setItem(personKey, person)
+  // By then the page has its place in the history.
+  const timer = setTimeout(() => {
+    if (history.state?.id) tabStorage.setItem(ownerKey(), person)
+  })
+  return () => clearTimeout(timer)
+}
+
+/** Whether somebody else has had a page open at this place of the history. */
+export function isOfAnother(person: string | undefined) {
+  const owner = tabStorage.getItem(ownerKey())
+  return owner !== undefined && owner !== person
+}
+
+/** Whoever goes back past the beginning of the own visit comes home, and not to what somebody else has looked at. */
+function turnHome() {
+  if (isOfAnother(tabStorage.getItem(personKey))) history.replaceState(history.state, '', '/')
+}
+
+turnHome()
+window.addEventListener('popstate', turnHome)
