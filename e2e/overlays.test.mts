@@ -142,8 +142,8 @@ test('a form is sent by Enter, and once however often one presses', async () => 
   assert.equal(await saved.innerText(), 'Saved 2 times')
 })
 
-test('a failed dialog keeps what was entered until Cancel drops it', async () => {
-  const page = await openSection('dialogs', phone)
+test('a failed dialog keeps what was entered until Cancel drops it, and Escape asks', async () => {
+  const page = await openSection('dialogs')
   const note = page.getByRole('textbox', { name: 'Note' })
   const save = page.getByTestId('SaveBtn')
   await button(page, 'Save in vain').click()
@@ -158,9 +158,24 @@ test('a failed dialog keeps what was entered until Cancel drops it', async () =>
     assert.equal(await note.inputValue(), 'No nuts')
   }
 
+  const question = page.getByRole('alertdialog', { name: 'Close without saving?' })
   await page.keyboard.press('Escape')
+  await question.getByTestId('cancelBtn').click()
+  // The mark leaves it for the next opening, and a reload would take it from there.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await layer(page).waitFor({ state: 'detached' })
+  const asked = page.waitForEvent('dialog')
+  void page.evaluate(() => location.reload())
+  await (await asked).dismiss()
   await button(page, 'Save in vain').click()
   assert.equal(await note.inputValue(), 'No nuts')
+
+  await page.keyboard.press('Escape')
+  await question.getByTestId('confirmBtn').click()
+  await layer(page).waitFor({ state: 'detached' })
+  await button(page, 'Save in vain').click()
+  assert.equal(await note.inputValue(), '')
+  await note.fill('No eggs')
   await page.getByTestId('CancelBtn').click()
   await layer(page).waitFor({ state: 'detached' })
   await button(page, 'Save in vain').click()

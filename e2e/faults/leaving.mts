@@ -11,13 +11,19 @@ const goTo = (page: Page, address: string) =>
 
 const goBack = (page: Page) => page.evaluate(() => history.back())
 
-/** A way out of a form, and how people return to the page if it led off that. */
-type Way = { go: (page: Page, write: Write) => Promise<unknown>; back?: (page: Page) => Promise<unknown> }
+/** A way out of a form, after another one if that doesn't ask, and how people return to the page if it led off that. */
+type Way = {
+  after?: Way
+  go: (page: Page, write: Write) => Promise<unknown>
+  back?: (page: Page) => Promise<unknown>
+}
 
 const reload: Way = { go: page => page.evaluate(() => location.reload()) }
 
+const pressEscape: Way = { go: page => page.keyboard.press('Escape') }
+
 const outOfDialog: Record<string, Way> = {
-  Escape: { go: page => page.keyboard.press('Escape') },
+  Escape: pressEscape,
   'a press outside': { go: page => page.mouse.click(4, 4) },
   Back: { go: goBack },
   'a reload': reload,
@@ -45,6 +51,16 @@ const outOfArea: Record<string, Way> = {
       await page.getByRole('menuitem', { name: 'Log out' }).click()
     },
   },
+}
+
+/** What was entered in a dialog may wait for its next opening: then it must not go with its page either. */
+const waysOf = ({ who }: Write, isInDialog: boolean): [string, Way][] => {
+  const offPage = Object.entries(who ? outOfArea : outOfPage)
+  if (!isInDialog) return offPage
+  return [
+    ...Object.entries(outOfDialog),
+    ...offPage.map(([name, way]): [string, Way] => [`Escape, then ${name}`, { ...way, after: pressEscape }]),
+  ]
 }
 
 /** What the controls and lists in sight hold, whatever they look like: "Zip Code: 8002", "Tue: true", "Lena Brunner". */
@@ -116,7 +132,7 @@ export async function leave(page: Page, write: Write) {
   }
   const ownForm = page.getByRole('button', { name: 'Go On with It' })
   /** Looks for the form where it was. */
-  async function findAgain({ back }: Way) {
+  async function findAgain({ back }: Pick<Way, 'back'>) {
     await back?.(page)
     await quiet()
     for (const step of [() => {}, () => goTo(page, write.at ?? '/')]) {
@@ -130,23 +146,29 @@ export async function leave(page: Page, write: Write) {
     }
   }
 
-  const short = []
   const question = dialogs(page).filter({ has: page.getByRole('button', { name: 'Discard Changes' }) })
-  const ways = (await dialogs(page).count()) > 0 ? outOfDialog : write.who ? outOfArea : outOfPage
-  for (const [name, way] of Object.entries(ways)) {
-    isAsked = false
+  /** Goes, and stays if that is asked. */
+  async function go(way: Way) {
+    if (way.after) await go(way.after)
+    if (isAsked) return
     await way.go(page, write)
     await quiet()
-    if ((await question.count()) > 0) {
-      isAsked = true
-      await press(page, /^no/i)
-      await quiet()
-    }
-    if (!isAsked) await findAgain(way)
+    if ((await question.count()) === 0) return
+    isAsked = true
+    await press(page, /^no/i)
+    await quiet()
+  }
+
+  const short = []
+  const ways = waysOf(write, (await dialogs(page).count()) > 0)
+  for (const [name, way] of ways) {
+    isAsked = false
+    await go(way)
+    await findAgain(isAsked ? {} : way)
     const lost = await findLost()
     if (lost.length === 0) continue
     short.push(`${name} ${isAsked ? 'asks, and takes it all the same' : 'takes it unasked'} (${lost.join(', ')})`)
-    if (way === Object.values(ways).at(-1)) break
+    if (way === ways.at(-1)![1]) break
     await begin()
     await fillIn()
   }

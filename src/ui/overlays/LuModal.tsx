@@ -13,6 +13,7 @@ import { FormArea } from './FormArea'
 import { FormOverlay } from './FormOverlay'
 import type { FormSession, FormWrite } from './formSession'
 import { KeptHint } from './KeptHint'
+import { isUnsent } from './keptForms'
 import { OverlayBody } from './OverlayBody'
 import { OverlayFooter } from './OverlayFooter'
 import { HeaderMark, OverlayHeader } from './OverlayHeader'
@@ -28,7 +29,7 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
   /** The texts are keys or finished texts. */
   headingText: string
   primaryBtnText?: string
-  /** This button also drops what was entered; Escape, the marks and a press outside keep it for the next opening. */
+  /** This button also drops what was entered; the marks keep it for the next opening. */
   secondaryBtnText?: string
   /**
    * For a dialog that begins anew at each opening: hands out what somebody enters of its values. Whatever would take that
@@ -65,16 +66,25 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
 }
 
 /**
- * A dialog whose body is a form. One that serves several records needs a `key` for each, so that what was entered for
+ * A dialog whose body is a form. Escape, the way back and a press outside ask before they take away what was entered,
+ * unless it waits under the name of the form (`keptAs`). One that serves several records needs a `key` for each, so that what was entered for
  * one never shows for another.
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
   const unsent = useRef<FormSession<Values>>(undefined)
   const isSmall = useSmMediaQuery()
+  useEntriesOnPage(() => isUnsent(unsent.current))
+
+  // Whoever was asked has given it up. What is on its way to the school is shown again, as busy as it is.
+  function discard() {
+    if (!unsent.current?.form.getState().submitting) unsent.current = undefined
+    void dialog.onClose?.()
+  }
+
   return (
     <FormOverlay
       isOpen={dialog.isOpen}
-      onClose={() => void dialog.onClose?.()}
+      onClose={discard}
       label={translate(dialog.headingText)}
       at={isSmall ? 'bottom' : 'center'}
     >
@@ -136,8 +146,7 @@ function OpenModal<Values extends object>({
     { initialValues, latest, onSave: onSubmit, refetch, onSaved, keptAs },
     unsent,
   )
-  useEntriesOnOverlay(() => hasChoices)
-  useEntriesOnPage(() => hasEntries(form))
+  useEntriesOnOverlay(() => hasChoices || (!keptAs && hasEntries(form)))
   const close = () => void onClose?.()
 
   async function cancel() {

@@ -15,21 +15,18 @@ export function keptForm<Values extends object>(name: string) {
   return places.get(name) as unknown as Unsent<Values>
 }
 
-/** Whether somebody has left something in it. */
-export function isFormLeft(name: string) {
-  const left = places.get(name)?.current
-  return left !== undefined && !left.isOver && hasEntries(left.form)
-}
+/** Whether a form holds something entered that waits nowhere else. */
+export const isUnsent = <Values extends object>(left?: FormSession<Values>) =>
+  left !== undefined && !left.isOver && !isStored(left.form) && hasEntries(left.form)
+
+/** Whether somebody has left something in the form of that name. */
+export const isFormLeft = (name: string) => isUnsent(places.get(name)?.current)
 
 /** Takes that away. */
 export const forgetForm = (name: string) => places.delete(name)
 
-/** Whether somebody has entered something that waits nowhere else, on this page or on one that they have left. */
-export const isAnythingUnsaved = () =>
-  isAnythingShown() ||
-  [...places.values()].some(
-    ({ current: left }) => left && !left.isOver && !isStored(left.form) && hasEntries(left.form),
-  )
+/** Whether somebody has entered something that isn’t saved, on this page or on one that they have left. */
+export const isAnythingUnsaved = () => isAnythingShown() || [...places.values()].some(place => isUnsent(place.current))
 
 /** Nobody finds what another person has typed. */
 export const forgetForms = () => places.clear()
