@@ -3,7 +3,19 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { desk, filterOf, openBrowser, openLine, openSchool, phone, signElsewhere, signIn } from './school.mts'
+import {
+  askSchool,
+  desk,
+  fillSignIn,
+  filterOf,
+  goTo,
+  openBrowser,
+  openLine,
+  openSchool,
+  phone,
+  signElsewhere,
+  signIn,
+} from './school.mts'
 
 openSchool()
 
@@ -152,6 +164,33 @@ test('a leave in two parts is changed as a whole, and what was typed outlives a 
   assert.deepEqual(range_details, range)
   assert.equal(reason, 'Two weeks in the mountains')
   await leaves(page).getByText('Two weeks in the mountains').waitFor()
+})
+
+test('two parents of a child share a phone, and neither finds the half-filled leave of the other', async () => {
+  const page = await openAttendance('Lena', '?tab=leaveManagement')
+  const note = page.getByRole('textbox', { name: 'Note' })
+  const begin = async () => {
+    await press(page, 'Report a leave')
+    await press(page, 'Sick Leave')
+    await note.waitFor()
+  }
+  await begin()
+  await note.fill('A secret of Elsbeth')
+  await askSchool(page, '/users/sign_out', undefined, 'DELETE')
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await press(page, 'Sign In')
+  await fillSignIn(page, 'partner@oakvane.test')
+  await begin()
+  assert.equal(await note.inputValue(), '')
+
+  await note.fill('A secret of her partner')
+  const second = await page.context().newPage()
+  await signIn(second, 'parent')
+  await page.getByText('Somebody else has signed in to this browser').waitFor()
+  await page.waitForURL('**/my-child')
+  await goTo(page, `${attendanceOf('Lena')}?tab=leaveManagement`)
+  await begin()
+  assert.equal(await note.inputValue(), '')
 })
 
 test('a leave that has begun stays as it is, and who only collects a child reports none', async () => {

@@ -95,6 +95,13 @@ export async function signIn(page: Page, name: string) {
   await page.goto('/', { waitUntil: 'commit' })
 }
 
+/** Goes to a page as a link does, without loading the app anew: the way back stays within it. */
+export const goTo = (page: Page, address: string) =>
+  page.evaluate(address => {
+    history.pushState(null, '', address)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, address)
+
 /** Has the school say no to whatever is written at an address, until it is no longer routed. */
 export const refuseWrites = (page: Page, address: string) =>
   page.route(address, route =>

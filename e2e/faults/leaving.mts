@@ -1,13 +1,7 @@
 import type { Page } from 'playwright-core'
+import { goTo } from '../school.mts'
 import { dialogs, press, seen, type Write } from './describe.mts'
 import { enter, watchTraffic } from './visit.mts'
-
-/** Goes to a page as a link does, without loading the app anew: the way back stays within it. */
-const goTo = (page: Page, address: string) =>
-  page.evaluate(address => {
-    history.pushState(null, '', address)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, address)
 
 const goBack = (page: Page) => page.evaluate(() => history.back())
 
