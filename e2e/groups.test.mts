@@ -111,6 +111,10 @@ test('children and staff come and go; a refused save loses nothing, and nobody w
   await button(page, 'Primary').last().click()
   await search(page, 'Search for student', 'Lena')
   await box(page, /Lena/).click()
+  // No tick goes with a reload unasked.
+  const asked = page.waitForEvent('dialog')
+  void page.evaluate(() => location.reload())
+  await (await asked).dismiss()
   await search(page, 'Search for student', 'Jana')
   await box(page, 'Select All').click()
   await add(page)

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useEntriesOnPage } from '@/ui/overlays/entries'
 import { isAmong, type Member } from './groupForm'
 
 /** What was ticked (somebody) or unticked (nobody) since the form's list was taken over, in that order. */
@@ -29,6 +30,7 @@ export function tick(ticks: Ticks, people: readonly Member[], isTicked: boolean)
 /** The ticks of a picker. They outlive its dialog, and whatever the school tells of the group meanwhile. */
 export function useSelection(members: readonly Member[]) {
   const [ticks, setTicks] = useState(none)
+  useEntriesOnPage(() => ticks.size > 0)
   return {
     chosen: chosenOf(members, ticks),
     onTick: (people: readonly Member[], isTicked: boolean) => setTicks(tick(ticks, people, isTicked)),
