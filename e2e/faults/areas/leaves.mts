@@ -20,8 +20,9 @@ async function chooseDays(page: Page) {
 
 /** Reports a leave, unless that was done before, and finds it in the list. */
 async function report(page: Page) {
-  await seen(page.getByRole('button', { name: 'Report a leave' })).waitFor()
-  if ((await page.getByRole('button', { name: /^Edit Sick Leave/ }).count()) > 0) return
+  const reported = page.getByRole('button', { name: /^Edit Sick Leave/ })
+  await seen(reported.or(page.getByText('This list is empty'))).waitFor()
+  if ((await reported.count()) > 0) return
   await begin(page)
   await chooseDays(page)
   await press(page, 'Confirm')

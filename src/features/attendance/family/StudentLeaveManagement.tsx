@@ -37,7 +37,7 @@ export function StudentLeaveManagement() {
   const { childId } = useLocalSearchParams<{ childId: string }>()
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const today = useToday()
-  const { period, date, setPeriod, setDate } = useShownPeriod()
+  const { period, date, setPeriod, setDate } = useShownPeriod('leaves')
   const { page, perPage } = useListQueryStates()
   const read = useChildLeaveQuery(
     {

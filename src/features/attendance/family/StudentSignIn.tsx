@@ -15,7 +15,7 @@ import { useShownPeriod } from './useShownPeriod'
 export function StudentSignIn() {
   const { childId, date: linkedDate } = useLocalSearchParams<{ childId: string; date?: string }>()
   const router = useRouter()
-  const { period, date, setPeriod, setDate } = useShownPeriod(linkedDate)
+  const { period, date, setPeriod, setDate } = useShownPeriod('sign-ins', linkedDate)
   const { page, perPage, query } = useListQueryStates()
   const read = useChildAttendanceQuery(
     {

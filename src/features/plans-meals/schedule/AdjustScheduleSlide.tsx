@@ -8,12 +8,14 @@ import {
 import type { AgeGroup, Student } from '@/core/api/children'
 import { isDone, type RequestFailure } from '@/core/api/isRefused'
 import { failureText } from '@/core/store/mutationToastLogger'
+import { useEntriesOnPage } from '@/ui/overlays/entries'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { showResultToast, toasts } from '@/ui/overlays/toasts'
+import { isSamePlan } from '@/ui/plans/planOptions'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { PlanEditor, type PlanEditorView } from './PlanEditor'
-import { StudentScheduleProvider, useStudentSchedule } from './studentSchedule'
+import { nothing, StudentScheduleProvider, useStudentSchedule } from './studentSchedule'
 
 type AdjustScheduleSlideProps = {
   open: boolean
@@ -50,10 +52,12 @@ function AdjustScheduleSlide({
   const [sendChange, change] = useUpdateChildPlanChangeRequestMutation()
   const [view, setView] = useState<PlanEditorView>('mornings')
   const [isBegun, setBegun] = useState(false)
-  const [begunWith, setBegunWith] = useState<PreferredPlans>()
+  const [begunWith, setBegunWith] = useState(nothing)
   const isSending = newRequest.isLoading || change.isLoading
   const lastStage = useRef<string>(undefined)
   const lastToast = useRef(0)
+  const isKept = begunWith === nothing
+  useEntriesOnPage(() => isKept && !isSamePlan(state, nothing))
 
   function begin() {
     // Nothing takes the place of a plan that is on its way to the school.
@@ -67,7 +71,7 @@ function AdjustScheduleSlide({
     } else {
       // What is chosen for the next stage is still there when the panel opens again.
       if (transition?._id !== lastStage.current) dispatch({ type: 'reset' })
-      setBegunWith(undefined)
+      setBegunWith(nothing)
     }
     lastStage.current = transition?._id
   }
@@ -93,7 +97,7 @@ function AdjustScheduleSlide({
         })
     if (isDone(outcome)) {
       onSuccess()
-      return onClose()
+      return discard()
     }
     showToastMessage(
       submissionFailure(
@@ -105,11 +109,16 @@ function AdjustScheduleSlide({
     )
   }
 
+  function discard() {
+    if (isKept) dispatch({ type: 'reset' })
+    onClose()
+  }
+
   const isAdding = view === 'afternoonExtendedCare' && !!state.mornings?.option_id
   return (
     <LuSlider
       isOpen={open && isBegun}
-      onClose={onClose}
+      onClose={discard}
       onBack={isAdding ? () => setView('mornings') : undefined}
       style={isWide ? { width: '40%', minWidth: 440 } : { width: '100%' }}
     >

@@ -4,7 +4,7 @@ import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { EmptyState } from '@/ui/basics/EmptyState'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
-import { useEntriesOnOverlay, useEntriesOnPage } from '@/ui/overlays/entries'
+import { useEntriesOnOverlay } from '@/ui/overlays/entries'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { CareAdditions } from '@/ui/plans/CareAdditions'
 import { MorningChoice } from '@/ui/plans/MorningChoice'
@@ -21,8 +21,8 @@ type PlanEditorProps = {
   ageGroupId?: string
   /** What the new plan is compared with. */
   currentPlan?: Pick<MyPlan, 'mornings' | 'total_cost'>
-  /** What closing the panel goes back to; nothing when it keeps what was chosen. */
-  begunWith?: PreferredPlans
+  /** What the plan was before anything was chosen. */
+  begunWith: PreferredPlans
   view: PlanEditorView
   onViewChange: (view: PlanEditorView) => void
   isSending: boolean
@@ -40,8 +40,7 @@ export function PlanEditor({ view, onViewChange, begunWith, ...editor }: PlanEdi
     plan && age_group_id ? { plan_category_id, age_group_id, dob: basic_profile.dob } : undefined,
   )
   const { failed } = choice.options
-  useEntriesOnOverlay(() => !isSamePlan(choice.trial ?? choice.plan, begunWith ?? choice.plan))
-  useEntriesOnPage(() => !begunWith && !!choice.plan.mornings?.option_id)
+  useEntriesOnOverlay(() => !isSamePlan(choice.trial ?? choice.plan, begunWith))
 
   if (!plan) return <EmptyState msg="There is no care plan yet" />
   if (failed.length > 0) return <ErrorPanel retry={() => failed.map(read => read.refetch())} />

@@ -8,7 +8,7 @@ type ScheduleAction =
   | { type: 'updateSpecialDays'; value: PreferredPlans['special_days'] }
   | { type: 'reset' }
 
-const nothing: PreferredPlans = { mornings: { option_id: '', selected_days: [] } }
+export const nothing: PreferredPlans = { mornings: { option_id: '', selected_days: [] } }
 
 /** Whatever hangs on a part goes with it: all on the mornings, the evenings on the afternoons. */
 export function studentScheduleReducer(plan: PreferredPlans, action: ScheduleAction): PreferredPlans {
