@@ -127,6 +127,11 @@ test('what the office has entered for a family goes with “Log out”, after a 
   await logOut()
   await fillSignIn(page, 'admin@oakvane.test')
   await enterChild('/leads/form/children')
+  // A colleague at the same desk, with another family, is asked first.
+  const second = await page.context().newPage()
+  await second.goto('/leads/form/children')
+  await begun(second).waitFor()
+  await second.close()
   await logOut()
   await press(page, 'Discard Changes')
   const signInButton = page.getByRole('button', { name: 'Sign In', exact: true })
