@@ -115,7 +115,7 @@ test('care fits the dates of a child; whoever gives up the form loses nothing, a
   assert.equal(await button(page, /^Edit/).count(), 1)
 })
 
-test('a family tells of two health concerns, changes its mind twice, and names them again without their files', async () => {
+test('a family tells of two health concerns, changes its mind twice, and finds them again with their files', async () => {
   const page = await openBrowser(phone)
   await page.goto(`/onboarding/form/children/add/health?leadId=${nadia}&studentIndex=1`)
   await card(page, 'Yes').click()
@@ -137,7 +137,7 @@ test('a family tells of two health concerns, changes its mind twice, and names t
   await card(page, 'No').click()
   await card(page, 'Yes').click()
   await button(page, 'Bees').waitFor()
-  assert.equal(await page.getByText('Attachment 1').count(), 0)
+  await page.getByText('Attachment 1').waitFor()
   await button(page, 'Delete Seizures').click()
   await field(page, 'Actions to be performed').fill('Call <144>')
   await button(page, 'Continue').click()

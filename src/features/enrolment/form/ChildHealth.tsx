@@ -18,12 +18,7 @@ type Values = { health_profiles: HealthProfile[] }
 /** A family describes up to two concerns. */
 const most = 2
 
-/** Files are chosen anew. */
-const withoutFiles = ({ name = '', actions = '', categories = [] }: Partial<HealthProfile> = {}): HealthProfile => ({
-  name,
-  actions,
-  categories,
-})
+const blank: HealthProfile = { name: '', actions: '', categories: [] }
 
 /**
  * Whether a child that is to be enrolled has health concerns, and which: the `health_profiles` of the form around it. A
@@ -38,7 +33,7 @@ export function ChildHealth() {
   function answer(position: number | undefined) {
     if (position === 0) {
       const [first, second] = putAside
-      change([first, second?.name || second?.actions ? second : []].flat().map(withoutFiles))
+      change([first ?? blank, second?.name || second?.actions ? second : []].flat())
     } else {
       setPutAside(concerns)
       change([])
@@ -65,7 +60,7 @@ export function ChildHealth() {
               />
             ))}
             {concerns.length < most && (
-              <LuButton variant="outline" LeftIconName={plus} onPress={() => change([...concerns, withoutFiles()])}>
+              <LuButton variant="outline" LeftIconName={plus} onPress={() => change([...concerns, blank])}>
                 BTN_ADD_HEALTH_CONCERN
               </LuButton>
             )}
