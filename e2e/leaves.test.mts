@@ -174,22 +174,25 @@ test('two parents of a child share a phone, and neither finds the half-filled le
     await press(page, 'Sick Leave')
     await note.waitFor()
   }
+  const beginFromHome = async () => {
+    await page.waitForURL('**/my-child')
+    await goTo(page, `${attendanceOf('Lena')}?tab=leaveManagement`)
+    await begin()
+  }
   await begin()
-  await note.fill('A secret of Elsbeth')
+  await note.fill('A secret of Mara')
   await askSchool(page, '/users/sign_out', undefined, 'DELETE')
   await page.evaluate(() => window.dispatchEvent(new Event('focus')))
   await press(page, 'Sign In')
   await fillSignIn(page, 'partner@oakvane.test')
-  await begin()
+  await beginFromHome()
   assert.equal(await note.inputValue(), '')
 
   await note.fill('A secret of her partner')
   const second = await page.context().newPage()
   await signIn(second, 'parent')
   await page.getByText('Somebody else has signed in to this browser').waitFor()
-  await page.waitForURL('**/my-child')
-  await goTo(page, `${attendanceOf('Lena')}?tab=leaveManagement`)
-  await begin()
+  await beginFromHome()
   assert.equal(await note.inputValue(), '')
 })
 
