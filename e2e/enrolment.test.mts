@@ -62,13 +62,15 @@ test('everybody at a device finds their own form, in every window', async () => 
   await second.goto('/leads/form')
   await section(second, 'Child’s Information, Add').waitFor()
 
-  // The first window is the administrator's by now.
+  // The first window is the administrator's by now, who may not be the one who sits before it.
+  await press(page, 'Go On')
   await section(page, 'Child’s Information, Add').waitFor()
   await page.waitForURL('**/onboarding/form')
   await second.getByRole('button', { name: /^Livia Frei/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()
-  await second.getByRole('button', { name: 'Sign In', exact: true }).waitFor()
-  await page.goto('/onboarding/form')
+  await page.getByRole('heading', { name: 'Somebody else had this page open' }).waitFor()
+  await page.reload()
+  await press(page, 'Go On')
   await section(page, 'Child’s Information, Edit').waitFor()
 })
 

@@ -301,9 +301,14 @@ test('a second window changes who is signed in, and the first follows', async ()
   await first.waitForURL('**/my-child')
   assert.equal(await first.getByText('Mara').count(), 0)
 
+  // Nor does the next person take over the page that this one leaves behind.
+  await first.goto('/my-profile')
+  await first.waitForURL(/my-profile\/\w+$/)
   await second.getByRole('button', { name: /^Jonas/ }).click()
   await second.getByRole('menuitem', { name: 'Log out' }).click()
   await first.getByText('You are not signed in.').first().waitFor()
+  await fillSignIn(second, 'parent@oakvane.test')
+  await first.waitForURL('**/my-child')
 })
 
 test('storage that holds rubbish is as good as none', async () => {

@@ -1,6 +1,7 @@
 import { type Href, Redirect, Slot, usePathname, useSegments } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { isOfAnother } from '@/shell/router/ownPages'
 import { useAddress } from '@/shell/router/stack'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useLgMediaQuery, useMdMediaQuery } from '@/ui/theme/responsive'
@@ -42,7 +43,8 @@ function useIsLeft() {
   const { currentUser, isAuthenticated } = useUserAuthority()
   const person = currentUser?._id
   const [owner, setOwner] = useState(person)
-  if (person && !owner) setOwner(person)
+  // Nobody takes over the page of somebody who has signed out in another window meanwhile.
+  if (person && !owner) setOwner(isOfAnother(person) ? 'another' : person)
   if (!owner) return false
   return isAuthenticated === false || (person !== undefined && person !== owner)
 }

@@ -30,7 +30,7 @@ export function LuField<Value = string>({ name, style, error, children, ...confi
   useKeptField(name)
   const { input, meta } = useField<Value>(name, { parse, isEqual, ...config })
   return (
-    <LuValidationField fieldMeta={error ? { error, touched: true } : meta} style={style}>
+    <LuValidationField fieldMeta={error ? { ...meta, error, touched: true } : meta} style={style}>
       {children(input)}
     </LuValidationField>
   )

@@ -7,7 +7,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { useTheme } from '@/ui/theme/theme'
 
 /** What the form knows of one field. */
-export type FieldMeta = { error?: string; touched?: boolean }
+export type FieldMeta = { error?: string; touched?: boolean; dirty?: boolean }
 
 export const hasShownError = (meta: FieldMeta) => Boolean(meta.error && meta.touched)
 

@@ -39,7 +39,7 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
   const [isFocused, setFocused] = useState(false)
   // Whoever comes back to what they have typed goes on there; selected, it would be gone with the next letter.
   const [isTyped, setTyped] = useState(false)
-  const { errorId, isInvalid } = use(FieldErrorContext)
+  const { errorId, isInvalid, isChanged } = use(FieldErrorContext)
   return (
     <TextInput
       multiline
@@ -50,7 +50,7 @@ export function LuTextArea({ onChange, onFocus, onBlur, disable = false, placeho
       placeholder={translate(placeholder)}
       placeholderTextColor={theme.color('black48')}
       // The selection comes a moment after the focus, and would take a first letter with it.
-      selectTextOnFocus={!disable && !isTyped && Boolean(entry.value)}
+      selectTextOnFocus={!disable && !isTyped && !isChanged && Boolean(entry.value)}
       readOnly={disable}
       {...entry}
       onChangeText={text => {

@@ -10,7 +10,8 @@ type LuValidationFieldProps = ViewProps & { fieldMeta: FieldMeta; children: Reac
 export function LuValidationField({ fieldMeta, children, ...stack }: LuValidationFieldProps) {
   const errorId = useId()
   const isInvalid = hasShownError(fieldMeta)
-  const field = useMemo(() => ({ errorId, isInvalid }), [errorId, isInvalid])
+  const isChanged = fieldMeta.dirty
+  const field = useMemo(() => ({ errorId, isInvalid, isChanged }), [errorId, isInvalid, isChanged])
   return (
     // A form finds by it where the first error is.
     <View {...stack} {...(isInvalid && (Platform.OS === 'web' ? { dataSet: { faulty: true } } : { id: faulty }))}>

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import clock from 'lucide/dist/esm/icons/clock.mjs'
 import school from 'lucide/dist/esm/icons/school.mjs'
-import { useState } from 'react'
+import { useKeptState } from '@/shell/router/kept'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { type LuTab, LuTabs } from '@/ui/layout/LuTabs'
 import { StudentLeaveManagement } from './StudentLeaveManagement'
@@ -24,6 +24,6 @@ export function ChildAttendanceTab() {
 }
 
 function Tabs({ first }: { first?: string }) {
-  const [open, setOpen] = useState(first)
+  const [open, setOpen] = useKeptState(`tab ${first ?? ''}`, first)
   return <LuTabs tabs={tabs} activeTabKey={open} onChangeTabIndex={i => setOpen(tabs[i]!.key)} />
 }

@@ -2,12 +2,17 @@ import { useLocalSearchParams, useRoute } from 'expo-router'
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
+import { tabStorage } from '@/core/services/tabStorage'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { hasUnsent, isUnsaved, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
+import { Notice } from '@/shell/pages/Notice'
+import { PageTitle } from '@/shell/router/PageTitle'
 import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
+import { LuButton } from '@/ui/basics/LuButton'
 import { FormStorageContext } from '@/ui/overlays/formStorage'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { BegunQuestion } from '../parts/BegunQuestion'
@@ -32,7 +37,7 @@ function OwnLead({ children }: { children: ReactNode }) {
   useLatestLead()
   const dispatch = useAppDispatch()
   const setParams = useSetParams<Params>()
-  const isLeft = useLeftByAnother()
+  const { isLeft, takeUp } = useLeftByAnother()
   const { ofNobody } = useFormAddress()
   const typedPages = useTypedPages()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
@@ -50,7 +55,7 @@ function OwnLead({ children }: { children: ReactNode }) {
     setParams({ ...ofNobody, init: undefined })
   }
 
-  if (isLeft) return <Loader />
+  if (isLeft) return <LeftNotice onTakeUp={takeUp} />
   if (isAsked)
     return (
       <BegunQuestion
@@ -78,10 +83,13 @@ type Params = { init?: undefined; leadId?: string }
 
 /** Who has opened each page, by the key of its route. */
 const openers = new Map<string, string>()
+/** Of whoever had a page open in this tab that nobody has taken up since, also when it is loaded again. */
+const leftKey = 'registration left by'
 
 /**
- * Whether somebody else had this page open, and has signed out or in since, perhaps in another window. Its address then
- * forgets whose form it was, and the next person goes on with their own.
+ * Whether somebody else had this page open, and has signed out or in since, in another window. Whoever sits before it may
+ * not be the person who is signed in by now, and is told so before anything shows. Taken up, its address forgets whose
+ * form it was.
  */
 function useLeftByAnother() {
   const { key } = useRoute()
@@ -89,17 +97,36 @@ function useLeftByAnother() {
   const { ofNobody } = useFormAddress()
   const setParams = useSetParams<Params>()
   const person = currentUser?._id ?? 'visitor'
-  const [isLeft, setLeft] = useState(() => (openers.get(key) ?? person) !== person)
+  // Each person finds the page built anew.
+  const [opener, setOpener] = useState(() => openers.get(key) || tabStorage.getItem(leftKey) || person)
+  const isLeft = opener !== person
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each person finds the page built anew
   useEffect(() => {
-    openers.set(key, person)
-    if (!isLeft) return
-    setParams(ofNobody)
-    setLeft(false)
-  }, [])
-  return isLeft
+    openers.set(key, opener)
+    tabStorage.setItem(leftKey, isLeft ? opener : '')
+  }, [key, opener, isLeft])
+  return {
+    isLeft,
+    takeUp() {
+      setParams(ofNobody)
+      setOpener(person)
+    },
+  }
 }
+
+/** It shows neither what the last person has entered nor what the next one has. */
+const LeftNotice = ({ onTakeUp }: { onTakeUp: () => void }) => (
+  <>
+    <PageTitle>LABEL_REGISTRATION_FORM</PageTitle>
+    <Notice
+      title="Somebody else had this page open"
+      picture={<RegistrationFormSvg />}
+      hint="What they have entered waits for them. Whoever is here now goes on with their own registration."
+    >
+      <LuButton onPress={onTakeUp}>Go On</LuButton>
+    </Notice>
+  </>
+)
 
 type StoredLeadProps = { leadId: string; isNew: boolean; onGoOn: () => void; onOpen: () => void }
 

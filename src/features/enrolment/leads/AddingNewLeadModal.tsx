@@ -89,7 +89,12 @@ export default function AddingNewLeadModal({ modal }: DialogProps<'AddingNewLead
     return countOf(left()) === 0 ? { data: 'all' } : { error: 'some are left' }
   }
 
-  const { form, submit } = useFormSession<Choice>({ initialValues: nobody, onSave: proceed, onSaved: close })
+  const { form, submit, isResumed } = useFormSession<Choice>({
+    initialValues: nobody,
+    keptAs: 'new leads',
+    onSave: proceed,
+    onSaved: close,
+  })
 
   async function send() {
     await whenChecked(form)
@@ -104,7 +109,14 @@ export default function AddingNewLeadModal({ modal }: DialogProps<'AddingNewLead
     <DialogBox headingText="LABEL_ADDING_NEW_LEAD" onPressCloseIcon={close} fixHeight fixWidth>
       <Form<Choice> form={form} onSubmit={submit}>
         {({ values: { parents, admins, teachers, emails, email_address } }) => (
-          <EditorArea at="panel" submitText="BTN_PROCEED" testID="ProceedBtn" onCancel={close} onSend={send}>
+          <EditorArea
+            at="panel"
+            isResumed={isResumed}
+            submitText="BTN_PROCEED"
+            testID="ProceedBtn"
+            onCancel={close}
+            onSend={send}
+          >
             <IntakeHints />
             <Sections
               open={open}
