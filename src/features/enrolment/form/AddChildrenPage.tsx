@@ -24,7 +24,7 @@ export default withOwnLead(function AddChildrenPage() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
   const { isPaid } = useLeadState()
-  const { sendLead, captcha } = useSendLead('addChildren')
+  const { sendLead, dialogs } = useSendLead('addChildren')
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
     dispatch(leadFormActions.reset())
@@ -60,7 +60,7 @@ export default withOwnLead(function AddChildrenPage() {
       ) : (
         <MissingAnswers reads={[{ ...family, currentData: undefined }]} />
       )}
-      {captcha}
+      {dialogs}
       {paymentSheet}
     </>
   )

@@ -56,7 +56,7 @@ export default withOwnLead(function RegistrationFormScreen() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const status = useLeadFormStatus()
   const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = status
-  const { sendLead, captcha } = useSendLead('submitLeadForm')
+  const { sendLead, dialogs } = useSendLead('submitLeadForm')
   const [isDiscountOpen, setDiscountOpen] = useState(false)
   const { isKnown, missing } = useFamilyToEnrol(isPublic)
 
@@ -138,7 +138,7 @@ export default withOwnLead(function RegistrationFormScreen() {
         </View>
       )}
       <StaffDiscountCodeModal isOpen={isDiscountOpen} onClose={() => setDiscountOpen(false)} />
-      {captcha}
+      {dialogs}
     </FormPage>
   )
 })
