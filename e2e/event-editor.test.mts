@@ -84,7 +84,7 @@ test('the office plans an event; when its questions fail, the next try makes no 
   )
 })
 
-test('nothing typed is lost by choosing a type or by Escape, and Enter among the questions sends nothing', async () => {
+test('nothing typed is lost by choosing a type, by Escape or by the switch, and Enter among the questions sends nothing', async () => {
   const page = await openCalendar()
   await page.getByRole('button', { name: 'Add Event', exact: true }).click()
   await write(page, 'Event Name', 'Snow Festival')
@@ -105,7 +105,8 @@ test('nothing typed is lost by choosing a type or by Escape, and Enter among the
   await page.getByRole('button', { name: 'Discard Changes' }).click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
 
-  await openEvent(page, 'Lantern Party')
+  const { ref_id } = await openEvent(page, 'Lantern Party')
+  const before = await readQuestions(page, ref_id)
   await press(page, 'Edit Lantern Party')
   await press(page, 'Next')
   await press(page, 'Edit Question 3')
@@ -114,6 +115,23 @@ test('nothing typed is lost by choosing a type or by Escape, and Enter among the
   await page.keyboard.type('Only if it is hot')
   assert.equal(await page.getByRole('textbox', { name: 'Option 4' }).inputValue(), 'Only if it is hot')
   assert.equal(await page.getByText('Event has been updated successfully').count(), 0)
+
+  // What was deleted stays deleted, and everything else comes back with the switch.
+  await press(page, 'Delete Question 1')
+  await press(page, 'Add Question')
+  await write(page, 'Question', 'Who has a drum?')
+  await page.getByRole('switch', { checked: true }).click()
+  await page.getByText('Who has a drum?').waitFor({ state: 'detached' })
+  await page.getByRole('switch', { checked: false }).click()
+  await page.getByText('Who has a drum?').waitFor()
+  // Nobody is asked to fill in what has gone.
+  await press(page, 'Add Question')
+  await press(page, 'Delete Question 9')
+  await press(page, 'Add')
+  await page.getByRole('dialog', { name: 'Update Event' }).waitFor({ state: 'detached' })
+  const asked = await readQuestions(page, ref_id)
+  assert.deepEqual([asked.length, asked.at(-1)!.content], [before.length, 'Who has a drum?'])
+  assert.ok(!asked.some(({ content }) => content === before[0]!.content))
 })
 
 test('an event keeps its guests when it loses its price and its questions', async () => {

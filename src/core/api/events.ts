@@ -114,6 +114,8 @@ export type EventRsvpQuestion = {
   question_options?: { content: string }[]
   /** Marks a question in the editor that is to be deleted. */
   _destroy?: boolean
+  /** Marks one that is to be deleted, too, unless RSVP is switched on again before. */
+  isOff?: boolean
 }
 
 export type RsvpQuestionsBody = { event_id: string; questions: EventRsvpQuestion[] }

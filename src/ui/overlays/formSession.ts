@@ -67,7 +67,14 @@ export function openSession<Values extends object>(initialValues?: Partial<Value
       session.isOver = false
     }
   }
-  const form = createForm<Values>({ onSubmit: submit, initialValues, mutators: { ...arrayMutators } })
+  const form = createForm<Values>({
+    onSubmit: submit,
+    initialValues,
+    mutators: { ...arrayMutators },
+    // Without a rule of its own the form wouldn't look again once its last field with one has gone. The error of that
+    // field would stay, unseen, and keep the form from being sent.
+    validate: () => ({}),
+  })
   const session: FormSession<Values> = { form, submit, start: JSON.stringify(initialValues) }
   return session
 }

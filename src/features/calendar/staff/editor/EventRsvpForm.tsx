@@ -21,7 +21,7 @@ import { LuInput } from '@/ui/fields/LuInput'
 import { ListEntry } from '@/ui/forms/ListEntry'
 import { themed } from '@/ui/theme/theme'
 import type { EventValues } from './eventForm'
-import { answerTypes, hasOptions, isAsked, newQuestion, restored, withoutAny, withoutQuestion } from './questions'
+import { answerTypes, hasOptions, isAsked, newQuestion, switchedOff, switchedOn, withoutQuestion } from './questions'
 
 const { required } = FormValidators
 
@@ -80,8 +80,8 @@ export function EventRsvpForm() {
   }
 
   function toggle() {
-    const others = isOn ? withoutAny(questions) : restored(questions)
-    if (!isOn && others.length === 0) return add()
+    const others = isOn ? switchedOff(questions) : switchedOn(questions)
+    if (!isOn && !others.some(isAsked)) return add()
     change(others)
     // The places have changed.
     setOpen(undefined)

@@ -23,21 +23,23 @@ export const answerTypes = [
 const choices: readonly string[] = [RADIO, CHECKBOX, DROPDOWN]
 export const hasOptions = ({ question_type }: EventRsvpQuestion) => choices.includes(question_type)
 
-/** Questions that the school has are only marked, and deleted when the event is saved. They have no `_id` from then on. */
-export const isAsked = ({ _destroy }: EventRsvpQuestion) => !_destroy
+/** Whether parents are asked it: neither deleted nor switched off with the others. */
+export const isAsked = ({ _destroy, isOff }: EventRsvpQuestion) => !_destroy && !isOff
 
 export const newQuestion = (): EventRsvpQuestion => ({ content: '', question_type: SHORT_QUESTION })
 
+/** Questions that the school has are only marked, and deleted when the event is saved. */
 export const withoutQuestion = (questions: EventRsvpQuestion[], index: number) =>
   questions.flatMap((question, i) => {
     if (i !== index) return question
     return question._id ? { ...question, _destroy: true } : []
   })
 
-/** No question is asked any more. */
-export const withoutAny = (questions: EventRsvpQuestion[]) =>
-  questions.flatMap(question => (question._id ? { ...question, _destroy: true } : []))
+/** No question is asked any more. They wait for whoever changes their mind, but for new ones that say nothing yet. */
+export const switchedOff = (questions: EventRsvpQuestion[]) =>
+  questions.flatMap(question =>
+    question._id || question.content || question.question_options?.length ? { ...question, isOff: true } : [],
+  )
 
-/** Brings back the questions that were marked, as far as the school still has them. */
-export const restored = (questions: EventRsvpQuestion[]) =>
-  questions.flatMap(({ _destroy, ...question }) => (_destroy && !question._id ? [] : question))
+/** Asks again what was asked before. */
+export const switchedOn = (questions: EventRsvpQuestion[]) => questions.map(({ isOff: _, ...question }) => question)

@@ -11,6 +11,7 @@ import {
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { EventState } from '@/core/enums/events'
 import { type EventValues, toBody } from './eventForm'
+import { isAsked } from './questions'
 
 /**
  * Saves an event and then its questions. What the school has done by the time something fails isn't asked of it again
@@ -33,13 +34,15 @@ export function useEventWrite(event: Event | undefined, hasQuestions: boolean) {
     if (!id || values.questions.length === 0) return written
 
     await Promise.all(
-      values.questions.map(async ({ _id, _destroy }, i) => {
-        if (!_id || !_destroy) return
+      values.questions.map(async (question, i) => {
+        const { _id } = question
+        if (!_id || isAsked(question)) return
         const isDeleted = isDone(await deleteQuestion({ questionId: _id, body: { event_id: id } }))
-        if (isDeleted) form.change(`questions[${i}]._id` as 'questions', undefined)
+        // It doesn't come back with the switch.
+        if (isDeleted) form.mutators.update!('questions', i, { ...question, _id: undefined, _destroy: true })
       }),
     )
-    const questions = values.questions.filter(({ _destroy }) => !_destroy)
+    const questions = values.questions.filter(isAsked)
     if (questions.length === 0) return written
     const questionsBody = { event_id: id, questions }
     return hasQuestions ? updateQuestions({ id, body: questionsBody }) : createQuestions({ body: questionsBody })
