@@ -124,9 +124,13 @@ test('nothing typed is lost by choosing a type, by Escape or by the switch, and 
   await page.getByText('Who has a drum?').waitFor({ state: 'detached' })
   await page.getByRole('switch', { checked: false }).click()
   await page.getByText('Who has a drum?').waitFor()
-  // Nobody is asked to fill in what has gone.
-  await press(page, 'Add Question')
-  await press(page, 'Delete Question 9')
+  // Nobody is asked to fill in what has gone, nor at once what is new in its place.
+  for (const _ of ['gone', 'new in its place']) {
+    await press(page, 'Add Question')
+    await page.getByRole('group', { name: 'Question 9' }).waitFor()
+    assert.equal(await page.getByText('This field is required').count(), 0)
+    await press(page, 'Delete Question 9')
+  }
   await press(page, 'Add')
   await page.getByRole('dialog', { name: 'Update Event' }).waitFor({ state: 'detached' })
   const asked = await readQuestions(page, ref_id)

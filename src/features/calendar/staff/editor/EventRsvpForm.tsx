@@ -62,10 +62,17 @@ const useStyles = themed(theme => ({
   },
 }))
 
+/** Forgets that somebody has been in a field: what is new in a list isn't faulty at once, whatever stood in its place. */
+function useFreshField() {
+  const form = useForm<Record<string, unknown>>()
+  return (name: string) => form.getFieldState(name) && form.resetFieldState(name)
+}
+
 /** What parents are asked when they take part, kept in the `questions` of the form around it. */
 export function EventRsvpForm() {
   const styles = useStyles()
   const form = useForm<EventValues>()
+  const refresh = useFreshField()
   const { values } = useFormState<EventValues>({ subscription: { values: true } })
   const { questions } = values
   const [open, setOpen] = useState<number>()
@@ -75,6 +82,7 @@ export function EventRsvpForm() {
   const change = (changed: EventRsvpQuestion[]) => form.change('questions', changed)
 
   function add() {
+    refresh(`questions[${questions.length}].content`)
     change([...questions, newQuestion()])
     setOpen(questions.length)
   }
@@ -182,12 +190,14 @@ type DropdownQuestionProps = { name: string; options?: EventRsvpQuestion['questi
 function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
   const styles = useStyles()
   const form = useForm<Record<string, unknown>>()
+  const refresh = useFreshField()
   const [added, setAdded] = useState<number>()
   const [next, setNext] = useState<number>()
 
   function add() {
     setNext(undefined)
     setAdded(options.length)
+    refresh(`${name}[${options.length}].content`)
     form.change(name, [...options, { content: '' }])
   }
 
