@@ -3,7 +3,17 @@ import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { loungeId } from '../sandbox/seeds/lounge.mts'
-import { askSchool, chooseFile, choosePhoto, openBrowser, openSchool, phone, signIn } from './school.mts'
+import {
+  askSchool,
+  chooseFile,
+  choosePhoto,
+  desk,
+  drawPhoto,
+  openBrowser,
+  openSchool,
+  phone,
+  signIn,
+} from './school.mts'
 import { watchTraffic } from './traffic.mts'
 
 openSchool()
@@ -21,7 +31,8 @@ const paper = (name: string, size = 8) => ({
 async function holdUploads(page: Page) {
   const held: Route[] = []
   let arrive = () => {}
-  await page.route('**/attachment/upload', route => {
+  // Those of the lounge go straight to the storage.
+  await page.route(/\/attachment\/upload$|\?ticket=/, route => {
     held.push(route)
     arrive()
   })
@@ -86,6 +97,64 @@ test('a file goes to the health concern for which it was chosen, or nowhere once
   await (await nextUpload()).continue()
   await page.getByText('Uploading').waitFor({ state: 'detached' })
   assert.equal(await concerns.count(), 0)
+})
+
+test('the browser and “Log out” ask while a file is on its way, and no more once it has been stored', async () => {
+  const places = [
+    {
+      at: `/onboarding/form/children/add/health?leadId=${idOf('lead of Nadia Schmid')}&studentIndex=1`,
+      async choose(page: Page) {
+        await page.getByRole('radio', { name: 'Yes', exact: true }).click()
+        await attach(page, 'bees.pdf')
+      },
+      stored: (page: Page) => page.getByText('bees.pdf'),
+    },
+    {
+      at: '/onboarding/form/pickups',
+      async choose(page: Page) {
+        await press(page, 'Register')
+        await chooseFile(page, 'Upload a photo', await drawPhoto(page))
+      },
+      stored: (page: Page) => page.getByRole('button', { name: 'Remove avatar' }),
+    },
+    {
+      as: 'parent',
+      at: '/my-profile',
+      choose: (page: Page) => choosePhoto(page, 'Change photo of'),
+      stored: (page: Page) => page.getByText('Updated successfully'),
+    },
+    {
+      as: 'admin',
+      at: `/lounge/${loungeId('Photos')}`,
+      choose: (page: Page) => chooseFile(page, 'Upload Media Files', { ...paper('Snow.jpg'), mimeType: 'image/jpeg' }),
+      stored: (page: Page) => page.getByRole('link', { name: 'Snow.jpg', exact: true }).first(),
+    },
+  ]
+  const mayGo = () => dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+  async function leave({ as, at, choose, stored }: (typeof places)[number]) {
+    const page = await openBrowser(as === 'admin' ? desk : phone)
+    if (as) await signIn(page, as)
+    await page.goto(at)
+    const nextUpload = await holdUploads(page)
+    await choose(page)
+    const upload = await nextUpload()
+    assert.equal(await page.evaluate(mayGo), false, at)
+    if (as) {
+      await page.getByTestId('profileMenu').filter({ visible: true }).first().click()
+      await page.getByRole('menuitem', { name: 'Log out' }).click()
+      await page.getByRole('alertdialog', { name: 'Log out without saving?' }).waitFor()
+      await page.keyboard.press('Escape')
+    }
+    await upload.continue()
+    await stored(page).waitFor()
+    await page.waitForFunction(mayGo)
+    if (as) return
+    await page.reload()
+    await stored(page).waitFor()
+  }
+
+  await Promise.all(places.map(leave))
 })
 
 test('a photo and a cover photo that arrive one right after the other are both kept', async () => {

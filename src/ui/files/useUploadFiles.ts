@@ -7,7 +7,7 @@ import { VisitorTokens } from '@/core/services/visitorTokens'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
 import { tell } from '@/ui/basics/tell'
-import { useHold } from '@/ui/overlays/sending'
+import { keepOnTheWay, useHold } from '@/ui/overlays/sending'
 import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
 
 /** Takes the records of what the school has stored, in the order of the pick. Files that it refused are missing. */
@@ -64,7 +64,7 @@ export function useUploadFiles() {
         if (recaptchaToken) form.append('recaptcha_token', recaptchaToken)
         return form
       }
-      await FilePickerUtils.pickFiles(({ assets }) => upload(assets, toForm).then(onSuccess, onError), {
+      await FilePickerUtils.pickFiles(({ assets }) => keepOnTheWay(upload(assets, toForm).then(onSuccess, onError)), {
         copyToCacheDirectory: false,
         ...options,
       })
@@ -80,7 +80,7 @@ export function useUploadFiles() {
       const toForm = async (item: ImagePickerAsset) =>
         FilePickerUtils.assetToFormData(takesVideos && isVideo(item) ? item : await encoded(item), fieldName)
       await FilePickerUtils.pickPhotosAndVideos(
-        ({ assets }) => upload(assets, toForm).then(onSuccess, onError),
+        ({ assets }) => keepOnTheWay(upload(assets, toForm).then(onSuccess, onError)),
         options,
       ).catch(onError)
     },
@@ -93,7 +93,7 @@ export function useUploadFiles() {
         const named = new File([file], CharUtils.normalize(file.name), { type: file.type })
         return FilePickerUtils.assetToFormData(named, formDataName)
       }
-      await upload(files, toForm).then(onSuccess, onError)
+      await keepOnTheWay(upload(files, toForm).then(onSuccess, onError))
     },
   }
 }

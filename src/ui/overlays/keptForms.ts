@@ -2,6 +2,7 @@ import type { RefObject } from 'react'
 import { hasEntries, isAnythingShown } from './entries'
 import type { FormSession } from './formSession'
 import { isStored } from './formStorage'
+import { isAnythingOnTheWay } from './sending'
 
 /** Where a form is left by somebody who neither sent nor cancelled it. */
 export type Unsent<Values extends object> = RefObject<FormSession<Values> | undefined>
@@ -25,8 +26,9 @@ export const isFormLeft = (name: string) => isUnsent(places.get(name)?.current)
 /** Takes that away. */
 export const forgetForm = (name: string) => places.delete(name)
 
-/** Whether somebody has entered something that isn’t saved, on this page or on one that they have left. */
-export const isAnythingUnsaved = () => isAnythingShown() || [...places.values()].some(place => isUnsent(place.current))
+/** Whether somebody has entered something or chosen a file that isn’t saved, on this page or on one that they have left. */
+export const isAnythingUnsaved = () =>
+  isAnythingOnTheWay() || isAnythingShown() || [...places.values()].some(place => isUnsent(place.current))
 
 /** Nobody finds what another person has typed. */
 export const forgetForms = () => places.clear()

@@ -24,6 +24,20 @@ export function useHold(isRunning: boolean) {
   }, [isRunning, hold])
 }
 
+/** What nobody finds again when the page goes before the school has it, such as a file. */
+const onTheWay = new Set<Promise<unknown>>()
+export const isAnythingOnTheWay = () => onTheWay.size > 0
+
+/** Has “Log out” and a reload ask before they take what is being sent. */
+export async function keepOnTheWay<Result>(work: Promise<Result>) {
+  onTheWay.add(work)
+  try {
+    return await work
+  } finally {
+    onTheWay.delete(work)
+  }
+}
+
 /** What a `FormArea` hands to those within. `leadToError` comes once the fields show why the form wasn't sent. */
 export function useSending(onSubmit: () => unknown, leadToError: () => void, returnSends = false): Sending {
   const [held, setHeld] = useState(0)

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
+import { keepOnTheWay } from '@/ui/overlays/sending'
 import { showResultToast } from '@/ui/overlays/toasts'
 import type { PortrayedProfile } from './ProfilePhoto'
 
@@ -35,6 +36,7 @@ export function useProfilePhotos<Profile extends PortrayedProfile>(
       const changed = { ...profile, ...picture }
       if (isDone(await save(changed))) known.current = changed
     })
+    void keepOnTheWay(lastSave.current)
   }
 
   const { handleMediaUploadOption, MediaUpload } = MediaUploadNativeApp({

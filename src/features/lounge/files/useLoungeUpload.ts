@@ -10,6 +10,7 @@ import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils } from '@/core/utils/FilePickerUtils'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { tell } from '@/ui/basics/tell'
+import { keepOnTheWay } from '@/ui/overlays/sending'
 import { showProgressToast, toasts } from '@/ui/overlays/toasts'
 
 /** Lets people put files into the lounge. */
@@ -72,7 +73,7 @@ export function useLoungeUpload() {
     async handleUploadFiles(folder: LoungeFolder | undefined) {
       if (!folder) return
       const options = { multiple: true, copyToCacheDirectory: false }
-      await FilePickerUtils.pickFiles(({ assets }) => void upload(assets, folder), options)
+      await FilePickerUtils.pickFiles(({ assets }) => void keepOnTheWay(upload(assets, folder)), options)
     },
   }
 }
