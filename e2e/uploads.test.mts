@@ -50,6 +50,27 @@ async function attach(page: Page, name: string, place = 0) {
   await (await chooser).setFiles(paper(name))
 }
 
+/** Which buttons at the end of a page the notices about files cover, wherever it stands while it is scrolled there. */
+const coveredAtEnd = (page: Page, names: string[]) =>
+  page.evaluate(async names => {
+    const buttons = [...document.querySelectorAll('button')].filter(({ textContent }) => names.includes(textContent))
+    const notices = [...document.querySelectorAll('[role=status]')].filter(box => box.textContent === 'Uploading')
+    let area = buttons[0]!.parentElement!
+    while (area.scrollHeight <= area.clientHeight || getComputedStyle(area).overflowY === 'visible')
+      area = area.parentElement!
+    const covers = (notice: Element, button: Element) => {
+      const [over, below] = [notice.getBoundingClientRect(), button.getBoundingClientRect()]
+      return below.top < over.bottom && below.bottom > over.top && below.left < over.right && below.right > over.left
+    }
+    const covered = new Set<string>()
+    for (let rest = 200; rest >= 0; rest -= 20) {
+      area.scrollTop = area.scrollHeight - area.clientHeight - rest
+      for (let i = 0; i < 4; i++) await new Promise(requestAnimationFrame)
+      for (const button of buttons) if (notices.some(notice => covers(notice, button))) covered.add(button.textContent)
+    }
+    return { buttons: buttons.length, notices: notices.length, covered: [...covered] }
+  }, names)
+
 test('files chosen while others are on their way add up, and the notice about them is in nobody’s way', async () => {
   const page = await openBrowser(phone)
   await signIn(page, 'parent')
@@ -86,6 +107,8 @@ test('a file goes to the health concern for which it was chosen, or nowhere once
   await attach(page, 'gone.pdf')
   await attach(page, 'bees.pdf', 1)
   await concerns.last().fill('Bees')
+  const covered = await coveredAtEnd(page, ['Go back', 'Cancel', 'Continue'])
+  assert.deepEqual(covered, { buttons: 3, notices: 2, covered: [] })
   await press(page, 'Delete Seizures')
   for (let i = 0; i < 2; i++) await (await nextUpload()).continue()
   await page.getByText('bees.pdf').waitFor()

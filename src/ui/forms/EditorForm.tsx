@@ -8,6 +8,7 @@ import type { FormWrite } from '@/ui/overlays/formSession'
 import { KeptHint } from '@/ui/overlays/KeptHint'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { SendButton } from '@/ui/overlays/SendButton'
 import { useFormSession } from '@/ui/overlays/useFormSession'
 
@@ -87,13 +88,7 @@ export function EditorArea({
         <View style={{ gap: at === 'page' ? 8 : 16, ...style }}>
           {isResumed && <KeptHint />}
           {children}
-          {at === 'page' ? (
-            buttons
-          ) : (
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 }}>
-              {buttons}
-            </View>
-          )}
+          <PageButtons look={at === 'page' ? 'column' : 'row'}>{buttons}</PageButtons>
         </View>
       )}
     </FormArea>

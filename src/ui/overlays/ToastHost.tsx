@@ -1,8 +1,9 @@
-import { useSyncExternalStore } from 'react'
-import { View } from 'react-native'
+import { useRef, useSyncExternalStore } from 'react'
+import { type HostInstance, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
+import { useLift } from './endOfPage'
 import { useFootHeight } from './foot'
 import { LuToast } from './LuToast'
 import { TopLayer } from './TopLayer'
@@ -17,11 +18,18 @@ export function ToastHost() {
   const theme = useTheme()
   const insets = useSafeAreaInsets()
   const isSmall = useSmMediaQuery()
-  const foot = useFootHeight()
+  const place = insets.bottom + useFootHeight() + theme.space(4)
+  const atFoot = useRef<HostInstance>(null)
+  const lift = useLift(
+    atFoot,
+    place,
+    list.some(({ placement }) => placement === 'bottom-right'),
+  )
 
   const stack = (placement: ToastPlacement) => (
     <View
       key={placement}
+      ref={placement === 'bottom-right' ? atFoot : undefined}
       pointerEvents="box-none"
       style={{
         position: 'absolute',
@@ -30,9 +38,7 @@ export function ToastHost() {
         width: isSmall ? undefined : 360,
         gap: theme.space(2),
         alignItems: 'flex-end',
-        ...(placement === 'top-right'
-          ? { top: insets.top + highestBar + theme.space(2) }
-          : { bottom: insets.bottom + foot + theme.space(4) }),
+        ...(placement === 'top-right' ? { top: insets.top + highestBar + theme.space(2) } : { bottom: place + lift }),
       }}
     >
       {list

@@ -21,6 +21,7 @@ import { HeaderBanner } from '@/ui/layout/HeaderBanner'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
@@ -105,9 +106,9 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
           </LuButton>
         </ChildRow>
       )}
-      <View style={{ alignItems: 'flex-end' }}>
+      <PageButtons>
         {actionButton ?? <LuButton onPress={() => router.push(hrefTo(form))}>BTN_NEXT</LuButton>}
-      </View>
+      </PageButtons>
       {confirmation}
     </FormPage>
   )

@@ -15,6 +15,7 @@ import { IconDisc } from '@/ui/layout/IconFact'
 import { StyledCardWrapper } from '@/ui/layout/StyledCardWrapper'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { DetailNote } from '@/ui/notes/DetailNote'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
@@ -78,9 +79,11 @@ export default withOwnLead(function PickerInformationScreen() {
           </LuButton>
         </PickupRow>
       )}
-      <LuButton testID="nextBtn" onPress={() => router.push(hrefTo(formPath))} style={{ alignSelf: 'flex-end' }}>
-        {isComplete ? 'BTN_NEXT' : 'BTN_SKIP'}
-      </LuButton>
+      <PageButtons>
+        <LuButton testID="nextBtn" onPress={() => router.push(hrefTo(formPath))}>
+          {isComplete ? 'BTN_NEXT' : 'BTN_SKIP'}
+        </LuButton>
+      </PageButtons>
       {confirmation}
     </FormPage>
   )

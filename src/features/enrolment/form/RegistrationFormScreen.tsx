@@ -17,6 +17,7 @@ import { useSetParams } from '@/shell/router/useSetParams'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { themed } from '@/ui/theme/theme'
 import { LeadButton, UnsentChanges } from '../draft/LeadButton'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
@@ -32,7 +33,6 @@ import { StaffDiscountCodeModal } from './StaffDiscountCodeModal'
 const useStyles = themed(theme => ({
   head: { alignItems: 'center', gap: theme.space(1) },
   discount: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
-  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(3) },
 }))
 
 /** What keeps the form from being sent. */
@@ -128,14 +128,14 @@ export default withOwnLead(function RegistrationFormScreen() {
         </UIText>
       )}
       {!isPublic && (
-        <View style={styles.footer}>
+        <PageButtons>
           <LuButton variant="outline" onPress={() => router.push('/leads')}>
             BTN_CANCEL
           </LuButton>
           <LuButton isDisabled={!isReady} onPress={save}>
             {draft._id ? 'BTN_UPDATE_LEAD' : 'BTN_CREATE_LEAD'}
           </LuButton>
-        </View>
+        </PageButtons>
       )}
       <StaffDiscountCodeModal isOpen={isDiscountOpen} onClose={() => setDiscountOpen(false)} />
       {dialogs}

@@ -12,6 +12,7 @@ import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { ShortNote } from '@/ui/notes/ShortNote'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { CareAdditions } from '@/ui/plans/CareAdditions'
 import { MorningChoice } from '@/ui/plans/MorningChoice'
 import type { PlanChoice } from '@/ui/plans/usePlanChoice'
@@ -22,12 +23,11 @@ import { useChildPages } from './useChildPages'
 import { useSchedulerPlanData } from './useSchedulerPlanData'
 import { withChild } from './withChild'
 
-const useStyles = themed(theme => ({
+const useStyles = themed(() => ({
   // As high as the window leaves it, however long the cards are: what stands below them is always in sight.
   step: { flexGrow: 1, width: '100%', minHeight: 480 },
   window: { position: 'absolute', inset: 0 },
   additions: { width: '100%', maxWidth: 640, marginHorizontal: 'auto', outlineWidth: 0 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: theme.space(4) },
 }))
 
 /** The week of care of a child that is to be enrolled. The draft holds every choice at once. */
@@ -121,7 +121,7 @@ function Scheduler({ myPlan, choice, onChoose, onAdd }: SchedulerProps) {
             </>
           }
           footer={
-            <View style={styles.buttons}>
+            <PageButtons>
               <LuButton variant="outline" onPress={() => router.replace(pages.health)} style={stepButton}>
                 BTN_GO_BACK
               </LuButton>
@@ -135,7 +135,7 @@ function Scheduler({ myPlan, choice, onChoose, onAdd }: SchedulerProps) {
               >
                 BTN_SAVE
               </LuButton>
-            </View>
+            </PageButtons>
           }
         />
       </View>

@@ -9,12 +9,12 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
 import { UIText } from '@/ui/basics/UIText'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
 import { WaitingListFee, waitingListFee } from '../draft/waitingListFee'
 import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
-import { StepPageButtons } from './StepPage'
 import { useReviewSteps, withSentLead } from './withSentLead'
 
 const useStyles = themed(theme => ({
@@ -51,7 +51,7 @@ export default withSentLead(function PaymentPage() {
         <UIText text="LABEL_WAITLISTED_FEE" heading={1} size={18} weight="bold" align="center" />
         <WaitingListFee align="center" />
       </View>
-      <StepPageButtons>
+      <PageButtons>
         <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')} style={stepButton}>
           BTN_GO_BACK
         </LuButton>
@@ -79,7 +79,7 @@ export default withSentLead(function PaymentPage() {
             BTN_PAY_NOW
           </LuButton>
         )}
-      </StepPageButtons>
+      </PageButtons>
       {paymentSheet}
     </FormColumn>
   )

@@ -16,11 +16,11 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { takeFocus } from '@/ui/basics/takeFocus'
 import { UIText } from '@/ui/basics/UIText'
 import { ShortNote } from '@/ui/notes/ShortNote'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { themed } from '@/ui/theme/theme'
 import { stepButton } from '../parts/stepButton'
 import { ChildrenReviewPanel } from './ChildrenReviewPanel'
 import { GuardianReviewPanel } from './GuardianReviewPanel'
-import { StepPageButtons } from './StepPage'
 
 type Section = {
   key: string
@@ -103,11 +103,11 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
           </LuTouchableOpacity>
           <View style={styles.panel}>
             {open.panel}
-            <StepPageButtons>
+            <PageButtons>
               <LuButton testID="backBtn" variant="outline" onPress={close} style={stepButton}>
                 BTN_GO_BACK
               </LuButton>
-            </StepPageButtons>
+            </PageButtons>
           </View>
         </View>
       ) : (
@@ -132,14 +132,14 @@ export function ReviewInfo({ onCancel, onContinue }: { onCancel: () => void; onC
               </LuTouchableOpacity>
             ))}
           </View>
-          <StepPageButtons>
+          <PageButtons>
             <LuDangerButton testID="cancelBtn" onPress={onCancel} style={stepButton}>
               BTN_CANCEL
             </LuDangerButton>
             <LuButton testID="continueBtn" onPress={onContinue} style={stepButton}>
               BTN_CONTINUE
             </LuButton>
-          </StepPageButtons>
+          </PageButtons>
         </>
       )}
     </>

@@ -12,6 +12,8 @@ const useStyles = themed(theme => ({
   sheet: { flexGrow: 1, backgroundColor: theme.color('white') },
   wide: { margin: theme.space(3), borderRadius: theme.radius.lg },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: theme.space(4), padding: theme.space(4) },
+  // A notice at the lower edge lies over nothing once the page is scrolled to its end.
+  small: { paddingBottom: theme.space(18) },
 }))
 
 type FormPageProps = {
@@ -40,5 +42,6 @@ export function FormPage({ title, banner, children }: FormPageProps) {
 
 /** As wide as a form reads well. */
 export function FormColumn({ children }: { children: ReactNode }) {
-  return <View style={useStyles().column}>{children}</View>
+  const styles = useStyles()
+  return <View style={[styles.column, useSmMediaQuery() && styles.small]}>{children}</View>
 }
