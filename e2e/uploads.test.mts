@@ -93,6 +93,15 @@ test('files chosen while others are on their way add up, and the notice about th
   await (await nextUpload()).continue()
   await page.getByText('letter.pdf').waitFor()
   assert.equal(await page.getByRole('button', { name: /^Remove/ }).count(), 2)
+
+  await press(page, 'Remove doctor.pdf')
+  await press(page, 'Remove letter.pdf')
+  await attach(page, 'late.pdf')
+  await press(page, 'Cancel')
+  const isAbove = ([notice, button]: Element[]) =>
+    notice!.getBoundingClientRect().bottom <= button!.getBoundingClientRect().top
+  const floating = page.getByRole('button', { name: 'Report a leave' })
+  await page.waitForFunction(isAbove, [(await notice.elementHandle())!, (await floating.elementHandle())!] as never)
 })
 
 test('a file goes to the health concern for which it was chosen, or nowhere once that has gone', async () => {

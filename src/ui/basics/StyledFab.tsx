@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
 import { translate } from '@/core/texts/translate'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
+import { useClearOfNotices } from './clearOfNotices'
 import { UIText } from './UIText'
 import { type OnPress, useBusyPress } from './useBusyPress'
 
@@ -58,6 +59,7 @@ export function StyledFab({
   const { isBusy, press } = useBusyPress(onPress)
   return (
     <Pressable
+      ref={useClearOfNotices()}
       role="button"
       aria-busy={isBusy}
       {...button}

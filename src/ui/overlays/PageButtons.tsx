@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { useEndOfPage } from './endOfPage'
+import { useClearOfNotices } from '@/ui/basics/clearOfNotices'
 
 const looks = {
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 16 },
@@ -9,7 +9,7 @@ const looks = {
 
 /** The buttons at the end of a page or a card. No notice covers them, wherever they stand in the window. */
 export const PageButtons = ({ look = 'row', children }: { look?: keyof typeof looks; children: ReactNode }) => (
-  <View ref={useEndOfPage()} style={looks[look]}>
+  <View ref={useClearOfNotices()} style={looks[look]}>
     {children}
   </View>
 )

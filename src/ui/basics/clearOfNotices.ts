@@ -3,19 +3,19 @@ import type { HostInstance } from 'react-native'
 
 type Box = Pick<DOMRect, 'top' | 'bottom' | 'left' | 'right'>
 
-/** What people press at the ends of the pages in sight. */
-const rows = new Set<HostInstance>()
+/** What people press on the pages in sight, where a notice may come to lie. */
+const pressed = new Set<HostInstance>()
 
-/** Keeps the notices at the lower edge off the caller, which scrolls with its page. */
-export function useEndOfPage() {
-  const row = useRef<HostInstance>(null)
+/** Keeps the notices at the lower edge off what gets this as its `ref`, wherever that stands in the window. */
+export function useClearOfNotices() {
+  const element = useRef<HostInstance>(null)
   // A page that waits behind another one has no such effects.
   useLayoutEffect(() => {
-    const own = row.current!
-    rows.add(own)
-    return () => void rows.delete(own)
+    const own = element.current!
+    pressed.add(own)
+    return () => void pressed.delete(own)
   }, [])
-  return row
+  return element
 }
 
 const gap = 8
@@ -41,10 +41,10 @@ export function useLift(stack: RefObject<HostInstance | null>, height: number, i
     function follow() {
       frame = requestAnimationFrame(follow)
       const ground = stack.current?.parentElement?.getBoundingClientRect()
-      if (!ground || rows.size === 0) return setLift(0)
+      if (!ground || pressed.size === 0) return setLift(0)
       const { left, right, height: ownHeight } = stack.current!.getBoundingClientRect()
       const bottom = ground.bottom - height
-      const boxes = [...rows].map(row => row.getBoundingClientRect())
+      const boxes = [...pressed].map(element => element.getBoundingClientRect())
       setLift(liftOver({ top: bottom - ownHeight, bottom, left, right }, boxes))
     }
     return () => cancelAnimationFrame(frame)

@@ -1,4 +1,4 @@
-import { liftOver } from './endOfPage'
+import { liftOver } from './clearOfNotices'
 
 const box = (top: number, bottom: number, left = 0, right = 390) => ({ top, bottom, left, right })
 
