@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, openBrowser, openSchool, readTotal, refuseWrites, signIn } from './school.mts'
+import { askSchool, openBrowser, openSchool, readTotal, refuseWrites, signIn, stayOnReload } from './school.mts'
 
 openSchool()
 
@@ -112,9 +112,7 @@ test('children and staff come and go; a refused save loses nothing, and nobody w
   await search(page, 'Search for student', 'Lena')
   await box(page, /Lena/).click()
   // No tick goes with a reload unasked.
-  const asked = page.waitForEvent('dialog')
-  void page.evaluate(() => location.reload())
-  await (await asked).dismiss()
+  await stayOnReload(page)
   await search(page, 'Search for student', 'Jana')
   await box(page, 'Select All').click()
   await add(page)

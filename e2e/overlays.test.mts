@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openSchool, openSection, phone } from './school.mts'
+import { desk, openSchool, openSection, phone, stayOnReload } from './school.mts'
 
 openSchool()
 
@@ -164,9 +164,7 @@ test('a failed dialog keeps what was entered until Cancel drops it, and Escape a
   // The mark leaves it for the next opening, and a reload would take it from there.
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await layer(page).waitFor({ state: 'detached' })
-  const asked = page.waitForEvent('dialog')
-  void page.evaluate(() => location.reload())
-  await (await asked).dismiss()
+  await stayOnReload(page)
   await button(page, 'Save in vain').click()
   assert.equal(await note.inputValue(), 'No nuts')
 

@@ -102,6 +102,13 @@ export const goTo = (page: Page, address: string) =>
     dispatchEvent(new PopStateEvent('popstate'))
   }, address)
 
+/** Loads the page anew, and stays when the browser asks, as it has to. */
+export async function stayOnReload(page: Page) {
+  const asked = page.waitForEvent('dialog')
+  void page.evaluate(() => location.reload())
+  await (await asked).dismiss()
+}
+
 /** Has the school say no to whatever is written at an address, until it is no longer routed. */
 export const refuseWrites = (page: Page, address: string) =>
   page.route(address, route =>

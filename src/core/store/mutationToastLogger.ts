@@ -41,15 +41,16 @@ export const createMutationToastLogger =
 
 function tellOutcome(action: WriteAction, notify: Notify) {
   const { endpointName } = action.meta.arg
-  const { success, error, unanswered = error, onWrongDay } = ApiToastMessages[endpointName] ?? {}
+  const texts = ApiToastMessages[endpointName] ?? {}
   if (isRejectedWithValue(action)) {
     const failure = action.payload as RequestFailure
+    const { error, unanswered = error, onWrongDay } = texts
     const text = failureText(failure, isUnanswered(failure) ? unanswered : error)
     const isOnWrongDay = isDenied(failure) && isOfAnotherDay(action.meta.baseQueryMeta?.response)
     if (!exempt.includes(endpointName)) notify('error', (isOnWrongDay && onWrongDay) || text)
   } else if (isFulfilled(action)) {
     const outcome = isRefused(action.payload) ? 'error' : 'success'
-    const text = outcome === 'error' ? error : success
+    const text = texts[outcome]
     if (text) notify(outcome, text)
   }
 }

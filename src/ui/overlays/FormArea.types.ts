@@ -1,12 +1,11 @@
-import type { FormApi } from 'final-form'
 import type { ReactNode } from 'react'
-import type { Entered } from './entries'
+import type { Entered, HeldForm } from './entries'
 
 export type FormAreaProps = {
   /** Its result ends when the form has been sent. */
   onSubmit: () => unknown
   /** Has a panel ask before Escape takes away what was entered. */
-  form?: FormApi
+  form?: HeldForm
   /** For a form that fills in some of its values by itself. It keeps its identity. */
   entered?: Entered
   /** What the form is for, where no heading tells. */

@@ -1,4 +1,3 @@
-import type { FormApi } from 'final-form'
 import { type ReactNode, type RefObject, useRef } from 'react'
 import { Form } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
@@ -67,8 +66,8 @@ export type LuModalProps<Values extends object> = Omit<FormWrite<Values>, 'onSav
 
 /**
  * A dialog whose body is a form. Escape, the way back and a press outside ask before they take away what was entered,
- * unless it waits under the name of the form (`keptAs`). One that serves several records needs a `key` for each, so that what was entered for
- * one never shows for another.
+ * unless it waits under the name of the form (`keptAs`). One that serves several records needs a `key` for each, so that
+ * what was entered for one never shows for another.
  */
 export function LuModal<Values extends object = Record<string, unknown>>(dialog: LuModalProps<Values>) {
   const unsent = useRef<FormSession<Values>>(undefined)
@@ -174,7 +173,7 @@ function OpenModal<Values extends object>({
       <Form<Values> form={form} onSubmit={submit} subscription={{ valid: true, validating: true, submitting: true }}>
         {({ valid, validating, submitting }) => (
           <FormArea
-            form={entered && (form as unknown as FormApi)}
+            form={entered && form}
             entered={entered}
             isQuestion={isQuestion}
             onSubmit={() => !submitDisabled && !loading && form.submit()}

@@ -1,10 +1,12 @@
-import type { FormApi } from 'final-form'
 import { createContext, use, useLayoutEffect, useRef } from 'react'
 import { isSame } from '@/core/utils/mergeChanges'
 import { isStored } from './formStorage'
 
 /** Of what is filled in on the `FormOverlay` around the caller: whether something would go with it. */
 export const FormsContext = createContext<Set<() => boolean> | undefined>(undefined)
+
+/** A form, whatever its values are. */
+export type HeldForm = { getState(): { values: object; initialValues?: object } }
 
 /** Hands out what somebody enters, of the values of a form that fills in some by itself. */
 export type Entered = (values: never) => unknown
@@ -44,7 +46,7 @@ export const goesWhenClosed = (form: object) => closable.has(form)
 const enteredIn = new WeakMap<object, Entered>()
 
 /** The same for a form, if there is one. */
-export function useFormOnOverlay(form?: FormApi, entered = everything) {
+export function useFormOnOverlay(form?: HeldForm, entered = everything) {
   useEntriesOnOverlay(() => form !== undefined && !isStored(form) && hasEntries(form))
   const isOnOverlay = use(FormsContext) !== undefined
   useLayoutEffect(() => {
@@ -56,7 +58,7 @@ export function useFormOnOverlay(form?: FormApi, entered = everything) {
 }
 
 /** Whether a form holds something that it didn't begin with. */
-export function hasEntries(form: { getState(): { values: object; initialValues?: object } }) {
+export function hasEntries(form: HeldForm) {
   const entered = enteredIn.get(form) ?? everything
   const { values, initialValues = {} } = form.getState()
   return !isSame(entered(values as never), entered(initialValues as never))

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react'
 
 /**
- * Opens a dialog for one subject after another. Closed, it stays in place for its last subject, and with it what was
- * typed by somebody who has only pressed beside it.
+ * Opens a dialog for one subject after another. Closed, it stays in place for its last subject, and with it what somebody
+ * has left in it.
  */
 export function useKeptDialog<Subject>() {
   const [{ subject, isOpen }, change] = useState<{ subject?: Subject; isOpen: boolean }>({ isOpen: false })

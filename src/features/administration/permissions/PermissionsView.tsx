@@ -1,4 +1,3 @@
-import type { FormApi } from 'final-form'
 import { Form, useField, useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { latestOf, type Reading } from '@/core/api/latestOf'
@@ -61,7 +60,7 @@ function RightsForm({ ownerId, set, roleName, refetch }: RightsFormProps) {
     onSave: rights => updatePermissions({ ...set, permissions: withRights(shownModules(set), rights) }),
     refetch,
   })
-  useFormOnOverlay(form as unknown as FormApi)
+  useFormOnOverlay(form)
   const styles = useStyles()
   return (
     <Form<Rights> form={form} onSubmit={submit} subscription={{}}>

@@ -4,7 +4,6 @@ import { View } from 'react-native'
 import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/api/bills'
 import { keptFresh } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
-import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -18,6 +17,7 @@ import { StudentInfoCard } from '@/ui/people/StudentInfoCard'
 import { themed } from '@/ui/theme/theme'
 import { BillCharges } from './BillCharges'
 import { type BillChange, changesIn } from './billChanges'
+import { billTitle, invoiceNumber } from './billTitle'
 
 type OnChange = (asked: { bill: Bill; change: BillChange }) => void
 
@@ -64,8 +64,6 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
 }
 
 const showDay = (day?: string) => (day ? DateUtils.formatDate(day) : '-')
-const numberOf = (invoice?: Invoice) => invoice?.bexio_invoice_number || invoice?.number
-const amountOf = ({ amount }: Bill) => money(amount, 'CHF 475')
 
 const billColumns = (payer: string, state: BillState, onChange: OnChange): TableColumn<Bill>[] => [
   {
@@ -90,7 +88,7 @@ const billColumns = (payer: string, state: BillState, onChange: OnChange): Table
     width: 136,
     cell: ({ invoice, payment_mode, state }) => (
       <>
-        {invoice && <UIText>{`Invoice #${numberOf(invoice)}`}</UIText>}
+        {invoice && <UIText>{`Invoice #${invoiceNumber(invoice)}`}</UIText>}
         <UIText size={12} color="black60">
           {`(${payment_mode || (state === BillState.PAID ? 'Manual' : 'Not paid')})`}
         </UIText>
@@ -114,7 +112,7 @@ function Amount({ bill }: { bill: Bill }) {
   const styles = useStyles()
   return (
     <View style={styles.amount}>
-      <UIText>{amountOf(bill)}</UIText>
+      <UIText>{money(bill.amount, 'CHF 475')}</UIText>
       <BillCharges bill={bill} />
     </View>
   )
@@ -133,6 +131,5 @@ function BillActions({ bill, state, onChange }: { bill: Bill; state: BillState; 
   }))
   if (bill.invoice && seesInvoices)
     actions.push({ name: 'View Invoice', icon: fileDown, onPress: () => viewInvoice(bill.invoice!) })
-  const title = ArrayUtils.joinTruthyStrings([bill.actor?.name ?? '-', amountOf(bill), numberOf(bill.invoice)], ', ')
-  return <ActionMenu actions={actions} aria-label={`Actions for ${title}`} />
+  return <ActionMenu actions={actions} aria-label={`Actions for ${billTitle(bill)}`} />
 }

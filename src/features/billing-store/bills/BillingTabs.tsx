@@ -6,8 +6,6 @@ import { type Bill, type BillFilter, useChangeBillPaymentStatusMutation } from '
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState } from '@/core/enums/bills'
 import { written } from '@/core/texts/translate'
-import { ArrayUtils } from '@/core/utils/ArrayUtils'
-import { money } from '@/core/utils/money'
 import { PageSheet } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { LuTabs } from '@/ui/layout/LuTabs'
@@ -15,6 +13,7 @@ import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { AmountPaidList } from './AmountPaidList'
 import { BillingActions } from './BillingActions'
 import type { BillChange } from './billChanges'
+import { billTitle } from './billTitle'
 
 const tabs = [
   { key: BillState.OVERDUE, title: 'LABEL_AMOUNT_OVERDUE', iconName: clock },
@@ -22,13 +21,6 @@ const tabs = [
   { key: BillState.PAID, title: 'LABEL_AMOUNT_PAID', iconName: cheque },
   { key: BillState.CANCELLED, title: 'LABEL_CANCELLED', iconName: ban },
 ]
-
-/** Tells a bill from the others of its family, many of which are of the same amount. */
-const titleOf = ({ actor, amount, invoice }: Bill) =>
-  ArrayUtils.joinTruthyStrings(
-    [actor?.name, money(amount, 'CHF 475'), invoice?.bexio_invoice_number || invoice?.number],
-    ', ',
-  )
 
 /** The bills by their state, and the question that is asked before one changes it. */
 export function BillingTabs() {
@@ -50,7 +42,7 @@ export function BillingTabs() {
     ask({
       icon: change.icon,
       description: change.question,
-      about: written(titleOf(bill)),
+      about: written(billTitle(bill)),
       btnText: { primary: change.name, secondary: change.refusal },
       primaryBtnColor: 'primary.500',
       write: () => changeStatus({ billId: bill.ref_id, body: { state: change.state } }),

@@ -16,6 +16,7 @@ import { UIText, type UITextProps } from '@/ui/basics/UIText'
 import { useDownloadAttachment } from '@/ui/files/useDownloadAttachment'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 import { BillCharges } from './BillCharges'
+import { invoiceNumber } from './billTitle'
 
 type MyBillsCardProps = {
   /** The words of the link that pays it; without them it can't be paid. */
@@ -49,7 +50,7 @@ export const MyBillsCard = memo(function MyBillsCard(props: MyBillsCardProps) {
   const { downloadAttachment } = useDownloadAttachment()
   const isOfChild = tag !== BillTag.WAIT_LIST
   const amount = money(bill.amount, '475 CHF', currency || '-')
-  const number = invoice?.bexio_invoice_number || invoice?.number
+  const number = invoiceNumber(invoice)
   // Siblings have the same bills, and a child the same ones each month.
   const title = ArrayUtils.joinTruthyStrings([nameValue(tag), amount, isOfChild && actor?.name, number], ', ')
 

@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { tourDay, useAllToursQuery } from '@/core/api/tours'
+import { hasEnded } from '@/shell/pages/MissingAnswers'
 import { staffItems } from './staffItems'
 import { tourItems } from './tourItems'
 
@@ -15,7 +16,7 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
   )
   const reads = seesTours ? [events, tours] : [events]
   const unread = reads.filter(({ currentData, error }) => !currentData && error)
-  const isKnown = reads.every(({ currentData, error }) => currentData || error)
+  const isKnown = reads.every(hasEnded)
 
   // Apart, so that a visit that has changed draws no event anew.
   const ofEvents = useMemo(() => events.currentData?.map(staffItems) ?? [], [events.currentData])

@@ -1,4 +1,3 @@
-import type { FormApi } from 'final-form'
 import check from 'lucide/dist/esm/icons/check.mjs'
 import x from 'lucide/dist/esm/icons/x.mjs'
 import { use } from 'react'
@@ -44,7 +43,7 @@ export function CreateHealthCategory({ onClose }: { onClose: () => void }) {
     },
     onSaved: onClose,
   })
-  useFormOnOverlay(form as unknown as FormApi)
+  useFormOnOverlay(form)
 
   function discard() {
     form.restart()
