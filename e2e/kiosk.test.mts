@@ -70,6 +70,34 @@ test('by keyboard: digits count at once, Enter submits, and the next person find
   assert.ok(await button(page, 'Submit').isDisabled())
 })
 
+test('a whole PIN counts, whatever others have typed there and left', async () => {
+  const page = await openBrowser({ viewport: { width: 1024, height: 768 } })
+  await signIn(page, 'security')
+  await doorCode(page).waitFor()
+  for (const left of [pins.parent, '123']) {
+    await page.keyboard.type(left)
+    await page.keyboard.type(pins.parent2)
+    assert.equal(await page.getByText('•').count(), 6)
+    await page.keyboard.press('Enter')
+    await button(page, 'Sign In Jana Keller').waitFor()
+    assert.equal(await page.getByText('Lena Brunner').count(), 0)
+    await button(page, 'Confirm').press('Enter')
+    await doorCode(page).waitFor()
+  }
+
+  // The next one has begun to type when the school refuses the PIN of the last.
+  const answer = Promise.withResolvers<void>()
+  await page.route('**/list_my_children?*', route => answer.promise.then(() => route.continue()), { times: 1 })
+  await page.keyboard.type('000000')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type(pins.parent2.slice(0, 3))
+  answer.resolve()
+  await page.getByRole('alert').filter({ hasText: 'This PIN is invalid' }).waitFor()
+  await page.keyboard.type(pins.parent2.slice(3))
+  await page.keyboard.press('Enter')
+  await button(page, 'Sign In Jana Keller').waitFor()
+})
+
 test('by touch: children whose day can’t be read are offered again, and nothing is claimed about them', async () => {
   const page = await openBrowser({ ...phone, hasTouch: true, isMobile: true })
   await signIn(page, 'security')

@@ -152,13 +152,13 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
 function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
   const styles = useStyles()
   const [pin, setPin] = useState('')
-  /** The notice that the school doesn't know this PIN. */
-  const [refusal, setRefusal] = useState<number>()
+  /** The PIN that the school doesn't know, and the notice that says so. */
+  const [refusal, setRefusal] = useState<{ pin: string; notice: number }>()
   const [findChildren, { isFetching, reset }] = useLazyPinAuthenticationMyChildrenQuery()
   const dispatch = useAppDispatch()
 
   function takeBackRefusal() {
-    if (refusal) toasts.close(refusal)
+    if (refusal) toasts.close(refusal.notice)
     setRefusal(undefined)
   }
 
@@ -177,7 +177,7 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
     reset()
     if (!error) return data?.children && open(data.children)
     // A school that can't be reached has said nothing about the PIN.
-    if (isDenied(error)) setRefusal(showResultToast('error', 'ERROR_INVALID_PIN'))
+    if (isDenied(error)) setRefusal({ pin, notice: showResultToast('error', 'ERROR_INVALID_PIN') })
     else showResultToast('error', 'ERROR_SERVER')
   }
 
@@ -190,7 +190,8 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
           takeBackRefusal()
         }}
         maxLength={pinLength}
-        isRefused={refusal !== undefined}
+        // Somebody may have gone on typing before the answer.
+        isRefused={refusal?.pin === pin}
         onSubmit={submit}
       />
       <LuButton onPress={submit} isDisabled={pin.length < pinLength} isLoading={isFetching}>

@@ -50,7 +50,8 @@ export function PinInputField({ code, setCode, maxLength, isRefused = false, onS
 
   function type(text: string) {
     const digits = text.replace(/\D/g, '')
-    setCode((isRefused ? digits.slice(code.length) : digits).slice(0, maxLength))
+    // The last ones count: somebody before may have typed a PIN, or a part of one, and gone.
+    setCode((isRefused ? digits.slice(code.length) : digits).slice(-maxLength))
   }
 
   return (
