@@ -1,4 +1,3 @@
-import { View } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
@@ -6,6 +5,7 @@ import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
@@ -34,10 +34,10 @@ export default withOwnLead(function AddChildrenPage() {
   })
 
   const button = (
-    <View style={{ gap: 16 }}>
+    <>
       {isComplete && !isPaid && <WaitingListFee />}
       <UnsentChanges />
-      <View style={{ alignItems: 'flex-end' }}>
+      <PageButtons>
         <LeadButton
           isReady={isComplete}
           send={() => sendLead(draft)}
@@ -49,8 +49,8 @@ export default withOwnLead(function AddChildrenPage() {
             })
           }
         />
-      </View>
-    </View>
+      </PageButtons>
+    </>
   )
 
   return (

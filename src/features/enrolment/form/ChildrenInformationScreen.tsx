@@ -35,7 +35,7 @@ import { useChildPages } from './useChildPages'
 
 type ChildrenInformationProps = {
   title?: string
-  /** In place of the way back to the form. */
+  /** In place of the way back to the form, with what is to be read before it is pressed. */
   actionButton?: ReactNode
 }
 
@@ -106,9 +106,11 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
           </LuButton>
         </ChildRow>
       )}
-      <PageButtons>
-        {actionButton ?? <LuButton onPress={() => router.push(hrefTo(form))}>BTN_NEXT</LuButton>}
-      </PageButtons>
+      {actionButton ?? (
+        <PageButtons>
+          <LuButton onPress={() => router.push(hrefTo(form))}>BTN_NEXT</LuButton>
+        </PageButtons>
+      )}
       {confirmation}
     </FormPage>
   )
