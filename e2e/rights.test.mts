@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { pick, press, seen } from './faults/describe.mts'
-import { openBrowser, openSchool, signIn } from './school.mts'
+import { openBrowser, openSchool, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -94,4 +94,28 @@ test('rights that couldn’t be read are asked for until they are there, and nob
   assert.ok(await title!.evaluate(element => element.isConnected))
   await page.getByRole('link', { name: 'My Calendar' }).first().click()
   await page.getByRole('heading', { name: 'My Calendar' }).first().waitFor()
+})
+
+test('a teacher begins at a page that lets them in, whatever their rights', async () => {
+  const starts: [rights: RegExp | undefined, start: string, heading: string][] = [
+    [/./, '/leads?view=tours', 'Leads'],
+    [/^tour\./, '/leads?view=tours', 'Leads'],
+    [/^attendance\./, '/attendance', 'Attendance'],
+    [/^$/, '/store', 'Store'],
+    // Unread rights.
+    [undefined, '/leads?view=tours', 'Oops!'],
+  ]
+  for (const [held, start, heading] of starts) {
+    const page = await openBrowser()
+    await page.route('**/access_matrices*', async route => {
+      if (!held) return route.fulfill({ status: 500, json: {} })
+      const { permission_set: set } = await (await route.fetch()).json()
+      for (const { actions } of set.permissions) for (const action of actions) action.enabled = held.test(action.name)
+      await route.fulfill({ json: { permission_set: set } })
+    })
+    await signIn(page, 'teacher')
+    await page.getByRole('heading', { name: heading }).first().waitFor()
+    assert.equal(page.url(), site + start)
+    await page.context().close()
+  }
 })

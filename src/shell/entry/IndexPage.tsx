@@ -1,4 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
+import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { Notice } from '@/shell/pages/Notice'
 import { inAppPath } from '@/shell/router/inAppPath'
 import { isOfAnother } from '@/shell/router/ownPages'
@@ -9,17 +10,21 @@ import { Loader } from '@/ui/basics/Loader'
 import { LuButton } from '@/ui/basics/LuButton'
 import { homes } from './homes'
 
+const StaffStart = lazyScreen(() => import('./StaffStart'))
+
 /**
- * Sends everybody to the home of their role, and who isn't signed in to the sign-in page. Whoever has signed in for the
- * sake of a page, as after a link to an album, goes on to that one, unless somebody else had it open: `next` is its
- * address.
+ * Sends everybody to the home of their role, staff to a page that lets them in, and who isn't signed in to the sign-in
+ * page. Whoever has signed in for the sake of a page, as after a link to an album, goes on to that one, unless somebody
+ * else had it open: `next` is its address.
  */
 export function IndexPage() {
-  const { isAuthenticated, isLoading, currentUser } = useUserAuthority()
+  const { isAuthenticated, isLoading, currentUser, isInternalUser } = useUserAuthority()
   const { refetch } = useAuthorityRequests()
   const { next } = useLocalSearchParams<{ next?: string }>()
   const home = currentUser && homes[currentUser.role.name]
-  if (home) return <Redirect href={(!isOfAnother(currentUser._id) && inAppPath(next)) || home} />
+  const wanted = home && !isOfAnother(currentUser._id) && inAppPath(next)
+  if (home && isInternalUser && !wanted) return <StaffStart home={home} />
+  if (home) return <Redirect href={wanted || home} />
   if (isLoading) return <Loader />
   if (!isAuthenticated) return <Redirect href={{ pathname: '/sign-in', params: { next } }} />
   return <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />

@@ -10,6 +10,7 @@ import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { translate } from '@/core/texts/translate'
 import { AppLink } from '@/shell/router/AppLink'
+import { type NavigationItem, useNavigationItems } from '@/shell/session/navigation'
 import { useReadRights, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
@@ -21,7 +22,6 @@ import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { useMovement } from '@/ui/theme/useMovement'
 import { veils } from '@/ui/theme/veils'
-import { type NavigationItem, useNavigationItems } from './navigation'
 
 const iconColumn = 60
 const panelWidth = 240

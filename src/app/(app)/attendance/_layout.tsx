@@ -1,8 +1,5 @@
 import { guarded } from '@/shell/pages/guarded'
 import { SlidingSlot } from '@/shell/pages/SlidingSlot'
+import { viewAttendance } from '@/shell/session/areaRights'
 
-export default guarded(
-  SlidingSlot,
-  { roleType: 'internal' },
-  { actions: ['attendance.view', 'attendance.report', 'attendance.leave.view'] },
-)
+export default guarded(SlidingSlot, { roleType: 'internal' }, { actions: viewAttendance })

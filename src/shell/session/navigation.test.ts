@@ -1,12 +1,12 @@
-import { findActiveItem, listNavigationItems } from './navigation'
+import { findActiveItem, findStaffStart, listNavigationItems } from './navigation'
 
-const person = (role: string, ...actions: string[]) =>
-  listNavigationItems({
-    isExternalUser: ['parent', 'authorized_pickup'].includes(role),
-    isInternalUser: ['admin', 'teacher'].includes(role),
-    userMatchesRole: (...roles) => roles.includes(role as never),
-    currentUserHasPermission: (asked = []) => asked.some(action => actions.includes(action)),
-  })
+const authorityOf = (role: string, ...actions: string[]): Parameters<typeof listNavigationItems>[0] => ({
+  isExternalUser: ['parent', 'authorized_pickup'].includes(role),
+  isInternalUser: ['admin', 'teacher'].includes(role),
+  userMatchesRole: (...roles) => roles.includes(role as never),
+  currentUserHasPermission: (asked = []) => asked.some(action => actions.includes(action)),
+})
+const person = (role: string, ...actions: string[]) => listNavigationItems(authorityOf(role, ...actions))
 
 test.each([
   ['parent', [], ['/my-bills', '/my-calendar', '/my-store', '/my-child', '/door-access', '/my-lounge']],
@@ -30,4 +30,14 @@ test.each([
 ])('%s belongs, for a %s, to %s', (path, role, name) => {
   const items = person(role, 'lead.view', 'school.student.view', 'group.view')
   expect(findActiveItem(items, path)?.name).toBe(name)
+})
+
+test.each([
+  [['tour.view', 'user.view.parent'], '/leads?view=tours'],
+  [['lead.view', 'user.view.parent'], '/leads?view=tours'],
+  [['attendance.leave.view', 'calendar.event.view'], '/attendance'],
+  [['attendance.update', 'calendar.event.view'], '/calendar'],
+  [[], '/store'],
+])('a teacher with %j begins at %s', (actions, start) => {
+  expect(findStaffStart(authorityOf('teacher', ...actions), '/leads?view=tours')).toBe(start)
 })

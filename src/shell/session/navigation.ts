@@ -12,9 +12,9 @@ import userCog from 'lucide/dist/esm/icons/user-cog.mjs'
 import userStar from 'lucide/dist/esm/icons/user-star.mjs'
 import { UserRole } from '@/core/enums/users'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
-import { viewPeople } from '@/shell/session/peopleRights'
-import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
+import { viewAttendance, viewPeople } from './areaRights'
+import { useUserAuthority } from './useUserAuthority'
 
 type Place = {
   /** A key, or a finished text. */
@@ -80,11 +80,10 @@ function forStaff({ currentUserHasPermission: may }: Authority): NavigationItem[
   const maySeeLeads = may(['lead.view'])
   const maySeeStudents = may(['school.student.view'])
   const maySeeGroups = may(['group.view'])
-  const attendance = ['attendance.view', 'attendance.update', 'attendance.report', 'attendance.leave.view']
   return [
     ...returnIf<NavigationItem>(may(viewPeople), { name: 'LABEL_UAM', path: '/uam', iconName: userCog }),
     ...returnIf<NavigationItem>(may(['bill.view']), { name: 'Billing', path: '/billing', iconName: fileText }),
-    ...returnIf<NavigationItem>(may(attendance), {
+    ...returnIf<NavigationItem>(may([...viewAttendance, 'attendance.update']), {
       name: 'LABEL_ATTENDANCE',
       path: '/attendance',
       iconName: bookUser,
@@ -126,6 +125,14 @@ export function findActiveItem(items: NavigationItem[], path: string): Place | u
     const found = item.subItems?.find(matches) ?? (matches(item) ? item : undefined)
     if (found) return found
   }
+}
+
+/** Where staff begin: at the home of their role if an entry leads there, or else at the first that lets them in. */
+export function findStaffStart(authority: Authority, home: string) {
+  const items = listNavigationItems(authority)
+  if (findActiveItem(items, home)) return home
+  // Its entry also stands there for those who may only sign children in.
+  return items.find(({ path }) => path !== '/attendance' || authority.currentUserHasPermission(viewAttendance))!.path
 }
 
 /**
