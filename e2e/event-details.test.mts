@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -18,6 +18,18 @@ async function openEvent(name: string, { who = 'parent', state = [] as string[] 
   await page.goto(`/my-calendar/event-details?eventId=${events[0].ref_id}`)
   await page.getByRole('heading', { name, level: 1 }).waitFor()
   return page
+}
+
+/** What somebody sees who comes back to the app. */
+const comeBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('focus')))
+
+async function payOnTheSheet(page: Page) {
+  const sheet = page.getByRole('dialog')
+  const opened = page.waitForEvent('popup')
+  await sheet.getByRole('button', { name: 'Pay Now' }).click()
+  await button(await opened, 'Pay').click()
+  await button(page, 'Done').click()
+  await page.getByText('(Paid)').waitFor()
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -117,12 +129,73 @@ test('whoever has asked for something that costs money agrees to another date, a
   await page.reload()
   await page.getByText('(Unpaid)').waitFor()
   await button(page, 'Pay Now').click()
-  const opened = page.waitForEvent('popup')
-  await sheet.getByRole('button', { name: 'Pay Now' }).click()
-  await button(await opened, 'Pay').click()
-  await button(page, 'Done').click()
-  await page.getByText('(Paid)').waitFor()
+  await payOnTheSheet(page)
   assert.equal(await button(page, 'Pay Now').count(), 0)
+})
+
+test('who has said yes pays when the event gets a price afterwards, or declines for nothing', async () => {
+  const [page, other] = [await openEvent('Book Week'), await openEvent('Book Week', { who: 'partner' })]
+  for (const guest of [page, other]) {
+    await button(guest, 'Participate').click()
+    await guest.getByText('You have said that you are coming.').waitFor()
+  }
+  const office = await openLine('admin')
+  const id = new URL(page.url()).searchParams.get('eventId')
+  await office(`PUT /events/${id}`, { event: { payment_required: true, payment_amount: '20' } })
+
+  await comeBack(page)
+  await page.getByText('(Unpaid)').waitFor()
+  assert.equal(await page.getByText('you will be redirected to make a payment').count(), 0)
+  await button(page, 'Pay Now').click()
+  await page.getByRole('heading', { name: 'CHF 20' }).waitFor()
+  await payOnTheSheet(page)
+  assert.equal(await button(page, 'Pay Now').count(), 0)
+
+  await comeBack(other)
+  await button(other, 'Pay Now').waitFor()
+  await decline(other)
+})
+
+test('both parents follow what one of them has asked for, and each pays the own part once the school has agreed', async () => {
+  const mother = await openEvent('Watch Me Work', { state: ['requested'] })
+  const father = await openEvent('Watch Me Work', { who: 'partner' })
+  const id = new URL(mother.url()).searchParams.get('eventId')
+  const office = await openLine('admin')
+  const change = (event: object) => office(`PUT /events/${id}`, { event })
+  const buttons = father.getByRole('button', { name: /^(Approve|Delete|Reject|Participate|Edit|Pay)/ })
+
+  await father.getByText('Requested', { exact: true }).waitFor()
+  assert.equal(await buttons.count(), 0)
+  const [propose_start_date, times] = [today(), { propose_start_time: '16:00', propose_end_time: '17:00' }]
+  const proposal = { propose_start_date, propose_end_date: propose_start_date, ...times }
+  await change({
+    state: 'rescheduled',
+    cancel_reason: 'The hall is taken.',
+    payment_required: true,
+    payment_amount: 15,
+  })
+  await change(proposal)
+  await comeBack(father)
+  for (const fact of ['Rescheduled', 'Proposed Date', 'The hall is taken.'])
+    await father.getByText(fact, { exact: true }).waitFor()
+  assert.equal(await buttons.count(), 0)
+
+  // In the calendar it doesn't look like a fixed date, either.
+  await father.goto('/my-calendar')
+  await button(father, 'Monthly').click()
+  const card = father.getByRole('link', { name: /^Watch Me Work/ })
+  await card.getByText('Rescheduled').waitFor()
+
+  await comeBack(mother)
+  await button(mother, 'Approve').click()
+  await button(mother, 'Pay Now').click()
+  await payOnTheSheet(mother)
+
+  await card.click()
+  await father.getByText('(Unpaid)').waitFor()
+  await button(father, 'Participate').click()
+  await payOnTheSheet(father)
+  await father.getByText('You have said that you are coming.').waitFor()
 })
 
 test('a parent agrees to another date, and takes a request back', async () => {

@@ -326,6 +326,12 @@ test('a family sees what it is invited to, and nobody else who is', async () => 
   assert.equal(circus.parents[0].email, 'parent@oakvane.test')
   assert.ok((await findEvent(office, 'Circus Workshop')).parents.length > 1)
 
+  // Whoever only collects the child doesn't read what its parents write to the teacher.
+  const pickup = await openLine('pickup')
+  const talk = 'Let’s Chat'
+  assert.ok((await findEvent(parent, talk)) && (await findEvent(pickup, 'Book Week')))
+  assert.equal(await findEvent(pickup, talk), undefined)
+
   const visit = await findEvent(other, 'Birthday Visit', 'requested')
   assert.match(await parent(`GET /events/${visit.ref_id}`), /not invited/)
   const rooms = (await office('GET /groups/rooms?per_page=50')).rooms as { ref_id: string; name: string }[]

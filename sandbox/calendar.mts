@@ -19,9 +19,12 @@ const isForChild = ({ group_ids, children_ids, age_groups }: StoredEvent, child:
       room => group_ids.includes(room.ref_id) && child.memberships.some(({ group_id }) => group_id === room._id),
     ))
 
-/** Whether an event concerns a family; a request does from the start. */
+/**
+ * Whether an event concerns a family; a request does from the start. What its parents ask for and write to the teacher is
+ * nothing for those who only collect the child.
+ */
 const isForFamilyOf = (event: StoredEvent, { _id, role }: User) =>
-  ['parent', 'authorized_pickup'].includes(role.name) &&
+  (role.name === 'parent' || (role.name === 'authorized_pickup' && !event.requester)) &&
   (event.requester?.user_id === _id || isForAll(event) || childrenOf(_id).some(child => isForChild(event, child)))
 
 /** Staff who may see the calendar see every event, a family those that it is invited to and its own requests. */

@@ -34,7 +34,7 @@ const useStyles = themed(theme => ({
   },
 }))
 
-type EventDescriptionsProps = { eventDetails: Event; part: Pick<OwnPart, 'isRequester' | 'isPaid' | 'booking'> }
+type EventDescriptionsProps = { eventDetails: Event; part: Pick<OwnPart, 'seesRequest' | 'isPaid' | 'booking'> }
 
 /** All that a family is told about an event. */
 export function EventDescriptions({ eventDetails: event, part }: EventDescriptionsProps) {
@@ -52,7 +52,7 @@ export function EventDescriptions({ eventDetails: event, part }: EventDescriptio
         <UIText heading={1} size={16} weight="semiBold" style={styles.name}>
           {name}
         </UIText>
-        {part.isRequester ? state && <EventStateBadge state={state} /> : <BookingBadge state={part.booking?.state} />}
+        {part.seesRequest ? state && <EventStateBadge state={state} /> : <BookingBadge state={part.booking?.state} />}
       </View>
       <View style={styles.picture}>
         <EventPicture event={event} />
@@ -83,7 +83,7 @@ export function EventDescriptions({ eventDetails: event, part }: EventDescriptio
       )}
       {state && <When title={proposed ? 'LABEL_PREVIOUS_DATE' : 'LABEL_DATE'} schedule={own} />}
       {proposed && <When title="LABEL_PROPOSED_DATE" schedule={proposed} />}
-      {part.isRequester && !!cancel_reason && (proposed || state === EventState.REJECTED) && (
+      {part.seesRequest && !!cancel_reason && (proposed || state === EventState.REJECTED) && (
         <IconSection icon={message} title="LABEL_REASON">
           <UIText>{cancel_reason}</UIText>
         </IconSection>

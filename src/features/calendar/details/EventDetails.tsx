@@ -34,7 +34,7 @@ import { WarningStrip } from '@/ui/notes/WarningStrip'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { themed } from '@/ui/theme/theme'
 import { EventDescriptions } from './EventDescriptions'
-import { actionsIn, canBeAnswered, canDecline, ownPartIn, reasonsAgainst } from './ownPart'
+import { actionsIn, canBeAnswered, canDecline, canPay, ownPartIn, reasonsAgainst } from './ownPart'
 import { type Questions, TakingPart } from './TakingPart'
 
 const calendar = '/my-calendar'
@@ -183,7 +183,9 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
           {isParent && event.reference_name !== 'public_holiday' && !reasonAgainst && (
             <View style={styles.column}>
               {!isRequester && booking && ownAnswers[booking.state] && <UIInfoCard info={ownAnswers[booking.state]} />}
-              {isPaymentDue && actions !== 'pay' && <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />}
+              {isPaymentDue && actions !== 'none' && !canPay(actions, part) && (
+                <UIInfoCard info="HINT_INFO_REDIRECTED_PAYMENT" />
+              )}
               {(booking?.state === BookingState.ACCEPTED || state === EventState.APPROVED) && (
                 <UIInfoCard variant="warning" info="HINT_CANCEL_EVENT_REQUEST" />
               )}
@@ -199,7 +201,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   )}
                 </View>
               )}
-              {actions === 'pay' && <LuButton onPress={payBooking}>BTN_PAY_NOW</LuButton>}
+              {canPay(actions, part) && <LuButton onPress={payBooking}>BTN_PAY_NOW</LuButton>}
               {actions === 'change the request' && (
                 <View style={styles.buttons}>
                   <LuButton

@@ -1,9 +1,12 @@
 import type { Event } from '@/core/api/events'
 import { actionsIn, answersTo, canBeAnswered, ownPartIn } from './ownPart'
 
-const user = { _id: 'mara', email: 'mara@oakvane.test' }
+const user = { _id: 'mara', email: 'mara@oakvane.test', children: [{ _id: 'lena', name: 'Lena' }] }
 const event: Event = { _id: '1', ref_id: '1', name: 'Circus', state: 'approved', created_at: '' }
 const requester_profile = { id: 'mara', name: 'Mara', email: user.email }
+const byTobias = {
+  requester_profile: { id: 'tobias', name: 'Tobias', email: '', child_profile: { _id: 'lena', name: 'Lena' } },
+}
 const booked = (state: 'accepted' | 'rejected') => ({ booking_details: [{ _id: 'b', user_id: 'mara', state }] })
 
 test.each<[string, Partial<Event>, string]>([
@@ -20,6 +23,9 @@ test.each<[string, Partial<Event>, string]>([
   ],
   ['a proposal for an own request', { requester_profile, state: 'rescheduled' }, 'answer the proposal'],
   ['a proposal to others', { state: 'rescheduled' }, 'answer the proposal'],
+  ['an open request of the child’s other parent', { ...byTobias, state: 'requested' }, 'none'],
+  ['a proposal to the child’s other parent', { ...byTobias, state: 'rescheduled' }, 'none'],
+  ['what the school has agreed with the child’s other parent', byTobias, 'take part'],
   ['one that was accepted and then cancelled', { ...booked('accepted'), state: 'canceled' }, 'none'],
   ['a public holiday', { reference_name: 'public_holiday', state: 'rescheduled' }, 'none'],
 ])('what can be done about %s', (_, known, actions) => {

@@ -1,22 +1,27 @@
 import type { Booking, Event, EventRsvpQuestion, RsvpAnswersBody } from '@/core/api/events'
 import type { User } from '@/core/api/users'
 import { BookingState, EventState, PaymentStatus, RsvpQuestionType } from '@/core/enums/events'
+import { hasAskedFor, seesRequest } from '@/features/calendar/parts/requests'
 
 /** What somebody has to do with an event. */
 export type OwnPart = {
   /** They have asked the school for it. */
   isRequester: boolean
+  /** They read how the request for it stands. */
+  seesRequest: boolean
   booking?: Booking
   isPaid: boolean
   /** It has to be paid before they can take part. */
   isPaymentDue: boolean
 }
 
-export function ownPartIn(event: Event, { _id, email }: Pick<User, '_id' | 'email'>): OwnPart {
+export function ownPartIn(event: Event, user: Pick<User, '_id' | 'email' | 'children'>): OwnPart {
+  const { _id } = user
   const own = event.parents?.find(parent => parent._id === _id)
   const isPaid = own?.payment_status === PaymentStatus.PAID
   return {
-    isRequester: event.requester_profile !== undefined && event.requester_profile.email === email,
+    isRequester: hasAskedFor(event, user),
+    seesRequest: seesRequest(event, user),
     booking: event.booking_details?.find(({ user_id }) => user_id === _id),
     isPaid,
     isPaymentDue: event.payment_required === true && !isPaid,
@@ -34,12 +39,14 @@ export const reasonsAgainst: Partial<Record<EventState, string>> = {
 
 export function actionsIn(
   { reference_name, state }: Event,
-  { isRequester, isPaymentDue, booking }: OwnPart,
+  { isRequester, seesRequest, isPaymentDue, booking }: OwnPart,
   isRescheduled = state === EventState.RESCHEDULED,
 ): EventActions {
   if (reference_name === 'public_holiday' || reasonsAgainst[state]) return 'none'
   // Whoever has asked for it comes: only the money is still missing.
   if (isRequester && isPaymentDue && state === EventState.APPROVED) return 'pay'
+  // Until it is settled, the school talks about it with the parent who has asked.
+  if (seesRequest && !isRequester) return 'none'
   if (isRescheduled) return 'answer the proposal'
   if (isRequester) return state === EventState.REQUESTED ? 'change the request' : 'none'
   return booking?.state === BookingState.ACCEPTED ? 'decline' : 'take part'
@@ -48,6 +55,10 @@ export function actionsIn(
 /** Whoever is invited can say no at once, and needn’t say yes before. */
 export const canDecline = (actions: EventActions, { booking }: OwnPart) =>
   actions === 'decline' || (actions === 'take part' && !!booking && booking.state !== BookingState.REJECTED)
+
+/** What somebody has said yes to may have got its price since. */
+export const canPay = (actions: EventActions, { isPaymentDue }: OwnPart) =>
+  actions === 'pay' || (actions === 'decline' && isPaymentDue)
 
 /** The answer to a question as its field holds it. */
 export type RsvpValue = { content?: string; selected_options?: string[] }

@@ -10,6 +10,7 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { type Dayjs, dayjs } from '@/core/utils/dates'
 import { eventItems } from '@/features/calendar/parts/eventItems'
 import { LeftOut } from '@/features/calendar/parts/LeftOut'
+import { seesRequest } from '@/features/calendar/parts/requests'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -42,7 +43,6 @@ export function ParentCalendar() {
   const styles = useStyles()
   const router = useExtendedRouter()
   const { currentUser, userMatchesRole } = useUserAuthority()
-  const email = currentUser?.email
   const isParent = userMatchesRole(UserRole.PARENT)
   const { filters, changeFilters, searchField } = useListQuery({ filters: startOn })
   const { start_date: date, period } = filters
@@ -54,8 +54,8 @@ export function ParentCalendar() {
   const { currentData: events, isFetching, isError, refetch } = read
   /** Of others' events it is enough to know that one doesn’t take place. */
   const showsState = useCallback(
-    (event: EventRow) => event.requester_profile?.email === email || event.state === EventState.CANCELED,
-    [email],
+    (event: EventRow) => event.state === EventState.CANCELED || (!!currentUser && seesRequest(event, currentUser)),
+    [currentUser],
   )
   const found = useMemo(() => events?.map(event => eventItems(event, showsState(event))), [events, showsState])
   const items = useMemo(() => found?.flat(), [found])
