@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, desk, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -80,6 +80,38 @@ test('a parent registers a child late, with lunch, and pays at once; or leaves t
   await page.getByRole('link', { name: 'Camps' }).click()
   await pick(page, 'Select your child', 'Malin Vetsch')
   await stateOf(page, 'Registered', 'Lake Days').waitFor()
+})
+
+test('a place that somebody else books or cancels meanwhile shows alike all over the page, with the bill’s sum alone', async () => {
+  const page = await openFamily()
+  await stateOf(page, 'Register', 'Robot Workshop').click()
+  const lateNotice = page.getByText('You are late to registration')
+  await lateNotice.waitFor()
+  const office = await openLine('admin')
+  const child_id = new URL(page.url()).searchParams.get('childId')
+  const participation = { child_id, ordering_meal: true, meal_type: 'veg', late_registered: true, admin_fine: false }
+  const book = () => office(`PUT /camps/${campId('Robot Workshop')}/register_for_camp`, { participation })
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('focus')))
+
+  const { id } = await book()
+  await comeBack()
+  await page.getByText('Your child is registered for this camp.').waitFor()
+  await lateNotice.waitFor({ state: 'detached' })
+  await office(`PUT /camps/${id}/cancel_participation`)
+  await comeBack()
+  await lateNotice.waitFor()
+
+  await button(page, 'Register').click()
+  await page.getByText('Total cost').waitFor()
+  await book()
+  await comeBack()
+  await page.getByText('Total cost').waitFor({ state: 'detached' })
+  assert.equal(await button(page, 'PAY NOW').count(), 0)
+  await page.getByRole('link', { name: 'payment', exact: true }).filter({ visible: true }).click()
+  await page
+    .getByRole('article', { name: /^Camp, / })
+    .first()
+    .waitFor()
 })
 
 test('nobody pays for what is free, and a camp that is full or about to begin says so', async () => {

@@ -6,6 +6,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { View } from 'react-native'
 import tent from '@/assets/images/camp.svg'
 import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery } from '@/core/api/camps'
+import { keptFresh } from '@/core/api/lists'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
@@ -44,8 +45,11 @@ type CampDetailsProps = {
 export function CampDetails({ camp, childId, place }: CampDetailsProps) {
   const styles = useStyles()
   const { name, description, banner, cost, slots, slot_availability, dates, attachments = [] } = camp
-  const { data } = useCampParticipationDetailsQuery(childId ? { camp_id: camp._id, child_id: childId } : skipToken)
-  const isRegistered = (data?.participation_details ?? place)?.registered
+  const read = useCampParticipationDetailsQuery(
+    childId ? { camp_id: camp._id, child_id: childId } : skipToken,
+    keptFresh,
+  )
+  const isRegistered = (read.currentData?.participation_details ?? place)?.registered
   const notice = isRegistered ? undefined : registrationNotice(dates)
   return (
     <View>

@@ -4,14 +4,12 @@ import { View } from 'react-native'
 import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery, useCampQuery } from '@/core/api/camps'
 import { useStudentQuery } from '@/core/api/children'
 import { keptFresh } from '@/core/api/lists'
-import { PaymentStatus } from '@/core/enums/events'
 import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enums/meals'
 import { UserRole } from '@/core/enums/users'
-import { translateRuns, written } from '@/core/texts/translate'
+import { written } from '@/core/texts/translate'
 import { CampUtils } from '@/core/utils/CampUtils'
 import { fullName } from '@/core/utils/fullName'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
-import { AppLink } from '@/shell/router/AppLink'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -21,7 +19,6 @@ import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuDropdown } from '@/ui/fields/LuDropdown'
-import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { Unread } from '@/ui/notes/Unread'
 import { Person } from '@/ui/people/Person'
 import { themed } from '@/ui/theme/theme'
@@ -29,6 +26,7 @@ import { campsPage, confirmationPage } from './addresses'
 import { CampDetails } from './CampDetails'
 import { registrationFor } from './campRules'
 import { MealPriceHint } from './MealPriceHint'
+import { RegisteredNote } from './RegisteredNote'
 
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },
@@ -38,7 +36,6 @@ const useStyles = themed(theme => ({
   actions: { gap: theme.space(4), padding: theme.space(4), paddingTop: 0 },
   buttons: { flexDirection: 'row', gap: theme.space(3) },
   button: { flex: 1 },
-  link: { textDecorationLine: 'underline' },
 }))
 
 /** One camp for one child of a family, with the way to a place in it. */
@@ -100,11 +97,7 @@ function Registration({ camp, childId, details }: RegistrationProps) {
     return (
       <View style={styles.actions}>
         <RegisteredChild id={childId} />
-        {details.payment_status === PaymentStatus.PAID || !isParent ? (
-          <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />
-        ) : (
-          <PaymentPending />
-        )}
+        <RegisteredNote details={details} />
       </View>
     )
   }
@@ -150,24 +143,5 @@ function Registration({ camp, childId, details }: RegistrationProps) {
         </LuButton>
       </View>
     </View>
-  )
-}
-
-function PaymentPending() {
-  const styles = useStyles()
-  return (
-    <UIInfoCard variant="warning">
-      {translateRuns('HINT_CAMP_REGISTERED_PAYMENT_PENDING').map(({ tag, words }) =>
-        tag === 1 ? (
-          <AppLink key={words} href="/my-bills?activeBillChip=pending">
-            <UIText size={12} weight="bold" color="primary.700" style={styles.link}>
-              {words}
-            </UIText>
-          </AppLink>
-        ) : (
-          words
-        ),
-      )}
-    </UIInfoCard>
   )
 }

@@ -1,6 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import tent from 'lucide/dist/esm/icons/tent.mjs'
-import { useState } from 'react'
 import { View } from 'react-native'
 import {
   type Camp,
@@ -33,6 +32,7 @@ import { LuAvatar } from '@/ui/people/LuAvatar'
 import { themed } from '@/ui/theme/theme'
 import { type CampOrder, campsPage } from './addresses'
 import { campCosts, registrationFor } from './campRules'
+import { RegisteredNote } from './RegisteredNote'
 
 const useStyles = themed(theme => ({
   page: { backgroundColor: theme.color('white') },
@@ -132,16 +132,17 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
   const { meal, mealType, registeredId } = order
   const styles = useStyles()
   const router = useExtendedRouter()
-  const [register] = useRegisterForCampMutation()
-  const [newId, setNewId] = useState<string>()
+  const [register, { data: booked, isLoading: isBooking }] = useRegisterForCampMutation()
   // By the next frame the sheet has closed; this page stands still once it is left.
   const { pay, paymentSheet } = usePaymentSheet(thank, () => requestAnimationFrame(() => router.push(campsPage)))
 
   const isMealOrdered = meal === 'true'
   const isLate = registrationFor(CampUtils.getCampStatus(camp.dates), 'parents') === 'late'
   const costs = campCosts(camp, { meal: isMealOrdered, lateFee: isLate })
-  const placeId = registeredId ?? newId ?? details?.participation_id
+  const placeId = registeredId ?? booked?.id
   const isSettled = placeId !== undefined && (costs.total === 0 || details?.payment_status === PaymentStatus.PAID)
+  /** Somebody else has booked meanwhile, perhaps with lunch or without the fee: only the bill has that sum. */
+  const isBookedElsewhere = !isBooking && ![undefined, registeredId, booked?.id].includes(details?.participation_id)
 
   async function registerAndPay() {
     let id = placeId
@@ -155,7 +156,6 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
       const outcome = await register({ campId: camp.ref_id, body: { participation } })
       if (!isDone(outcome)) return
       id = outcome.data!.id
-      setNewId(id)
     }
     const unpaidNote = `${childName} is registered. You can also pay later: the bill is under Billing.`
     if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total, unpaidNote })
@@ -177,17 +177,27 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
             <UIText size={12}>{CampUtils.getSortedDates(camp.dates).dateRange}</UIText>
           </View>
         </View>
-        {isMealOrdered && <CostLine label="LABEL_MEAL" value={money(costs.meal)} />}
-        <CostLine label="LABEL_COST" value={money(costs.camp)} />
-        {isLate && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
-        <View style={styles.total}>
-          <TotalCost value={costs.total} />
-        </View>
+        {!isBookedElsewhere && (
+          <>
+            {isMealOrdered && <CostLine label="LABEL_MEAL" value={money(costs.meal)} />}
+            <CostLine label="LABEL_COST" value={money(costs.camp)} />
+            {isLate && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
+            <View style={styles.total}>
+              <TotalCost value={costs.total} />
+            </View>
+          </>
+        )}
       </View>
-      {isSettled && <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />}
-      <LuButton testID="confirmBtn" isDisabled={isSettled} isLoading={isReading} onPress={registerAndPay}>
-        LABEL_PAY_NOW
-      </LuButton>
+      {isBookedElsewhere ? (
+        <RegisteredNote details={details!} />
+      ) : (
+        <>
+          {isSettled && <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />}
+          <LuButton testID="confirmBtn" isDisabled={isSettled} isLoading={isReading} onPress={registerAndPay}>
+            LABEL_PAY_NOW
+          </LuButton>
+        </>
+      )}
       {paymentSheet}
     </>
   )
