@@ -135,6 +135,26 @@ test('what could be read of the calendar shows, and a line says what is missing'
   await button(page, /^Morning Circle, /).waitFor()
 })
 
+test('late visits hold back no event, and move nothing when they come', async () => {
+  const page = await openCalendar()
+  const late = Promise.withResolvers<void>()
+  await page.route(/\/tours\?/, async route => {
+    await late.promise
+    await route.continue()
+  })
+  await page.reload()
+  const event = button(page, /^Singing Together, /)
+  await event.waitFor()
+  const topOf = () => event.evaluate(item => item.getBoundingClientRect().top)
+  const top = await topOf()
+  assert.equal(await button(page, /^Tour request/).count(), 0)
+  late.resolve()
+  await button(page, /^Tour request/)
+    .first()
+    .waitFor()
+  assert.equal(await topOf(), top)
+})
+
 test('at midnight the calendar goes on to the new day, and who has chosen another one stays there', async () => {
   const page = await openBrowser()
   await page.clock.install({ time: new Date(`${today()}T23:58`) })
@@ -154,7 +174,7 @@ test('at midnight the calendar goes on to the new day, and who has chosen anothe
   assert.equal(await days.textContent(), evening)
 })
 
-test('on an upright tablet an entry of the lists at the foot leads up to its day', async () => {
+test('on an upright tablet the lists and the month at the foot lead up to a day', async () => {
   const page = await openCalendar('admin', { viewport: { width: 820, height: 1180 } })
   const entry = button(page, /^Book Week Dec/).last()
   await entry.scrollIntoViewIfNeeded()
@@ -162,6 +182,10 @@ test('on an upright tablet an entry of the lists at the foot leads up to its day
   const event = button(page, new RegExp(`^Book Week, .* ${spoken(addDays(today(), -1))}, `))
   await event.waitFor()
   assert.ok(await event.evaluate(item => item.getBoundingClientRect().top > 0))
+
+  await page.setViewportSize({ width: 768, height: 800 })
+  await page.getByRole('gridcell', { selected: true }).click()
+  assert.ok(await button(page, 'Today').evaluate(item => item.getBoundingClientRect().top > 0))
 })
 
 test('event types are added with all that they need, changed and deleted, and the built-in ones stay', async () => {
@@ -209,6 +233,10 @@ test('who may only look finds no way to change anything, and who may update edit
   assert.equal(await button(teacher, 'Add Event').count(), 0)
   await button(teacher, /^Singing Together, /).click()
   await panel(teacher, 'Event Details').getByText('All rooms meet in the hall.').waitFor()
+  await button(teacher, /^PARENTS \(/).click()
+  await teacher.getByText('parent2@oakvane.test').waitFor()
+  // Nobody reads what is sent to such an address.
+  assert.equal(await teacher.getByText(/^migrated\+/).count(), 0)
   assert.equal(await button(teacher, /^(Edit|Delete) Singing/).count(), 0)
   await button(teacher, 'Close').click()
   const filter = { period: 'yearly', start_date: addDays(today(), 6), state: ['requested'] }

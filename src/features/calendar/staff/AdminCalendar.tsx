@@ -2,8 +2,8 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import tags from 'lucide/dist/esm/icons/tags.mjs'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Platform, ScrollView, View } from 'react-native'
 import { type EventFilter, type EventRow, useEventQuery } from '@/core/api/events'
 import { isGone } from '@/core/api/isRefused'
 import { keptFresh } from '@/core/api/lists'
@@ -21,6 +21,8 @@ import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
 import { useListQuery } from '@/shell/pages/useListQuery'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { PageTopContext } from '@/ui/basics/PageScroll'
+import { UIText } from '@/ui/basics/UIText'
 import { UICalendar } from '@/ui/calendar/UICalendar'
 import { LuSelectCalendar } from '@/ui/dates/LuSelectCalendar'
 import { TimePeriodMenu } from '@/ui/dates/TimePeriodMenu'
@@ -44,6 +46,12 @@ const useStyles = themed(theme => ({
   stacked: { flexDirection: 'column', flexBasis: 'auto' },
   calendar: { flex: 1 },
   stackedCalendar: { height: 600 },
+  // Whatever of it comes late moves nothing that somebody is looking at. It stays in sight in a low window.
+  missing: {
+    backgroundColor: theme.color('white'),
+    ...(Platform.OS === 'web' && { position: 'sticky' as never, bottom: 0 }),
+  },
+  late: { paddingHorizontal: theme.space(4), paddingVertical: theme.space(2) },
   side: { flexGrow: 0, width: 358 },
   stackedSide: { width: '100%' },
   sideContent: { gap: theme.space(4), padding: theme.space(3) },
@@ -69,7 +77,7 @@ export function AdminCalendar() {
   const visit = useRef<TourDetailsSlideHandle>(null)
 
   const seesTours = useUserAuthority().currentUserHasPermission(['tour.view'])
-  const { reads, unread, found, items } = useCalendarItems(searchField.query, filter, seesTours)
+  const { reads, unread, found, items, late } = useCalendarItems(searchField.query, filter, seesTours)
 
   /** Each day opens by what is on, unless a time is wished for. */
   function showDay(start_date: string, time?: string, period = filter.period) {
@@ -139,10 +147,6 @@ export function AdminCalendar() {
             <>
               <LinkNote read={linkedEvent} />
               <LinkNote read={linkedTour} />
-              {unread.map(part => (
-                <Unread key={part.text} {...part} />
-              ))}
-              <LeftOut found={found} />
               <UICalendar
                 mode={modes[filter.period]}
                 date={filter.start_date}
@@ -152,23 +156,24 @@ export function AdminCalendar() {
                 onDateChange={date => showDay(DateUtils.serializeDate(date))}
                 onShowDay={date => showDay(DateUtils.serializeDate(date), undefined, TimePeriods.DAILY)}
               />
+              <View style={styles.missing}>
+                {late && (
+                  <UIText size={12} color="black60" style={styles.late}>
+                    {late}
+                  </UIText>
+                )}
+                {unread.map(part => (
+                  <Unread key={part.text} {...part} />
+                ))}
+                <LeftOut found={found} />
+              </View>
             </>
           )}
         </PageSheet>
         <PageSheet style={isWide ? styles.side : styles.stackedSide}>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sideContent}>
             <AddEventButton />
-            <LuSelectCalendar
-              // Shows the month of the day that was chosen elsewhere.
-              key={filter.start_date.slice(0, 7)}
-              allowPast
-              width="100%"
-              selectedDates={[filter.start_date]}
-              onSelectDate={date => showDay(DateUtils.serializeDate(date))}
-            />
-            <EventsListPanel
-              scrollToSelectedEvent={({ date = filter.start_date, startTime }) => showDay(date, startTime)}
-            />
+            <DaysToShow date={filter.start_date} onShow={showDay} />
           </ScrollView>
         </PageSheet>
       </View>
@@ -177,6 +182,32 @@ export function AdminCalendar() {
       <TourDetailsSlide ref={visit} />
       <EventTypeSlide isOpen={showsTypes} onClose={() => setShowsTypes(false)} />
     </StaffPage>
+  )
+}
+
+type DaysToShowProps = { date: string; onShow: (date: string, time?: string) => void }
+
+/** What leads to a day of the calendar: a month, and the lists of what is on. */
+function DaysToShow({ date, onShow }: DaysToShowProps) {
+  // In an upright window the calendar lies above, out of sight.
+  const isBelow = !useLgMediaQuery()
+  const toTop = use(PageTopContext)
+  function show(day: string, time?: string) {
+    onShow(day, time)
+    if (isBelow) toTop?.()
+  }
+  return (
+    <>
+      <LuSelectCalendar
+        // Shows the month of the day that was chosen elsewhere.
+        key={date.slice(0, 7)}
+        allowPast
+        width="100%"
+        selectedDates={[date]}
+        onSelectDate={day => show(DateUtils.serializeDate(day))}
+      />
+      <EventsListPanel scrollToSelectedEvent={place => show(place.date ?? date, place.startTime)} />
+    </>
   )
 }
 

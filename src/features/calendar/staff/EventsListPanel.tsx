@@ -1,5 +1,5 @@
 import ban from 'lucide/dist/esm/icons/ban.mjs'
-import { use, useMemo } from 'react'
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
@@ -10,12 +10,10 @@ import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
 import { Loader } from '@/ui/basics/Loader'
 import { LuTouchableOpacity, layerless } from '@/ui/basics/LuTouchableOpacity'
-import { PageTopContext } from '@/ui/basics/PageScroll'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { LuAccordion } from '@/ui/layout/LuAccordion'
-import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { themed } from '@/ui/theme/theme'
 import { upcomingEvents } from './upcomingEvents'
 
@@ -53,18 +51,10 @@ export function EventsListPanel({ scrollToSelectedEvent }: EventsListPanelProps)
     () => months.currentData && upcomingEvents(months.currentData, today),
     [months.currentData, today],
   )
-  // In an upright window the calendar lies above, out of sight.
-  const isBelow = !useLgMediaQuery()
-  const toTop = use(PageTopContext)
-  function show(place: EventPlace) {
-    scrollToSelectedEvent(place)
-    if (isBelow) toTop?.()
-  }
-
   return (
     <View style={styles.sections}>
-      <Section title="LABEL_TODAYS_EVENTS" read={todays} events={todays.currentData} onPress={show} />
-      <Section title="LABEL_UPCOMING_EVENTS" read={months} events={upcoming} onPress={show} />
+      <Section title="LABEL_TODAYS_EVENTS" read={todays} events={todays.currentData} onPress={scrollToSelectedEvent} />
+      <Section title="LABEL_UPCOMING_EVENTS" read={months} events={upcoming} onPress={scrollToSelectedEvent} />
     </View>
   )
 }

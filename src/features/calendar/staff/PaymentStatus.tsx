@@ -6,6 +6,7 @@ import { keptFresh } from '@/core/api/lists'
 import { PaymentStatus as States } from '@/core/enums/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
+import { ownEmail } from '@/core/utils/ownEmail'
 import { BookingBadge } from '@/features/calendar/parts/EventStateBadge'
 import { LuButton } from '@/ui/basics/LuButton'
 import { RetryButton } from '@/ui/basics/RetryButton'
@@ -71,7 +72,7 @@ export function PaymentStatus({ event }: { event: Event }) {
         {parents.map(({ _id, name, email, avatar, payment_status = States.UNPAID }) => (
           <View key={_id} role="listitem" style={[styles.guest, _id === requester_profile?.id && styles.requester]}>
             <View style={styles.person}>
-              <Person name={name} photo={avatar?.url} about={email} />
+              <Person name={name} photo={avatar?.url} about={ownEmail(email)} />
             </View>
             <BookingBadge state={booking_details?.find(({ user_id }) => user_id === _id)?.state} />
             {!!payment_amount && (
@@ -90,7 +91,7 @@ export function PaymentStatus({ event }: { event: Event }) {
       <GuestSection title="LABEL_STAFFS" count={staffs.length}>
         {staffs.map(({ _id, name, email, avatar }) => (
           <View key={_id} role="listitem" style={styles.guest}>
-            <Person name={name} photo={avatar?.url} about={email} />
+            <Person name={name} photo={avatar?.url} about={ownEmail(email)} />
           </View>
         ))}
       </GuestSection>

@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
 import { keptFresh } from '@/core/api/lists'
 import { tourDay, useAllToursQuery } from '@/core/api/tours'
@@ -16,12 +16,15 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
   )
   const reads = seesTours ? [events, tours] : [events]
   const unread = reads.filter(({ currentData, error }) => !currentData && error)
-  const isKnown = reads.every(hasEnded)
+  const isComplete = reads.every(hasEnded)
+  const isLate = useIsLate(!isComplete)
 
   // Apart, so that a visit that has changed draws no event anew.
   const ofEvents = useMemo(() => events.currentData?.map(staffItems) ?? [], [events.currentData])
   const ofTours = useMemo(() => (seesTours && tours.currentData?.map(tourItems)) || [], [seesTours, tours.currentData])
   const found = useMemo(() => [...ofEvents, ...ofTours], [ofEvents, ofTours])
+  const items = useMemo(() => found.flat(), [found])
+  const isPartial = isLate && items.length > 0
   return {
     reads,
     unread: unread.map(read => ({
@@ -30,6 +33,22 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
     })),
     /** Of one record each. */
     found,
-    items: useMemo(() => (isKnown ? found.flat() : undefined), [isKnown, found]),
+    items: isComplete || isPartial ? items : undefined,
+    /** Says what is missing for the time being. */
+    late: isPartial && `The ${hasEnded(events) ? 'visits' : 'events'} are still on their way.`,
   }
+}
+
+/** As a rule the answers come together, and the calendar opens by all that is on. A late one holds nothing back. */
+function useIsLate(isWaiting: boolean) {
+  const [isLate, setLate] = useState(false)
+  useEffect(() => {
+    if (!isWaiting) return
+    const timer = setTimeout(() => setLate(true), 300)
+    return () => {
+      clearTimeout(timer)
+      setLate(false)
+    }
+  }, [isWaiting])
+  return isWaiting && isLate
 }
