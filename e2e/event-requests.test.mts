@@ -9,7 +9,7 @@ openSchool()
 
 const column = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
 const cards = (page: Page, name: string) => column(page, name).getByRole('listitem')
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 const dialog = (page: Page) => page.getByRole('dialog').last()
 
 /** How many events a column has, as its head tells. */
@@ -35,12 +35,12 @@ test('the office answers requests on the board, where each one moves on to its c
   await last.getByText('Expired').waitFor()
   assert.equal(await last.getByRole('button', { name: /^(Approve|Reject)/ }).count(), 0)
 
-  await press(page, 'Reject Birthday Visit, Jonas Keller')
+  await press(page, /^Reject Birthday Visit, Jonas Keller, /)
   await dialog(page).getByRole('textbox', { name: 'Reason' }).fill('The hall is taken')
   await press(page, 'Confirm')
   await cards(page, 'Rejected').filter({ hasText: 'Jonas Keller' }).waitFor()
 
-  await press(page, 'Approve Watch Me Work, Mara Brunner')
+  await press(page, /^Approve Watch Me Work, Mara Brunner, /)
   await press(page, 'Review Event')
   await dialog(page).getByRole('textbox', { name: 'Event Name' }).fill('The Volcano of Moritz')
   await press(page, 'Add')
@@ -52,22 +52,20 @@ test('the office answers requests on the board, where each one moves on to its c
   ])
 })
 
-test('a request for a day of the next year isn’t overlooked', async () => {
+test('requests for days of the next year aren’t overlooked, and are told apart by ear', async () => {
   const year = Number(today().slice(0, 4)) + 1
   const page = await openBrowser()
   await signIn(page, 'parent')
   const { children } = await askSchool(page, `/parents/${idOf('parent@oakvane.test')}/my_children`)
-  const day = `${year}-01-08`
-  const wish = { name: 'Birthday Visit', start_date: day, end_date: day, start_time: '14:00', end_time: '15:00' }
-  await askSchool(page, '/events', {
-    event: { ...wish, event_type_id: idOf('event type Birthday Visit'), children_ids: [children[0]._id] },
-  })
+  const type = { name: 'Birthday Visit', event_type_id: idOf('event type Birthday Visit') }
+  const wish = { ...type, start_time: '14:00', end_time: '15:00', children_ids: [children[0]._id] }
+  for (const day of [`${year}-01-08`, `${year}-01-15`])
+    await askSchool(page, '/events', { event: { ...wish, start_date: day, end_date: day } })
 
   const board = await openBoard()
-  await press(board, `1 more in ${year}`)
-  await cards(board, 'Pending')
-    .filter({ hasText: `Jan 8, ${year}` })
-    .waitFor()
+  await press(board, `2 more in ${year}`)
+  for (const day of ['Jan 8', 'Jan 15'])
+    await board.getByRole('button', { name: `Approve Birthday Visit, Mara Brunner, ${day}, ${year}` }).waitFor()
 })
 
 test('the board is searched and filtered, and leads to an event that is changed there', async () => {
@@ -84,7 +82,7 @@ test('the board is searched and filtered, and leads to an event that is changed 
 
   await page.getByRole('searchbox').fill('lantern')
   await column(page, 'Approved').getByText('1', { exact: true }).waitFor()
-  await press(page, 'Lantern Party')
+  await press(page, /^Lantern Party, /)
   await press(page, 'Edit Lantern Party')
   await dialog(page).getByRole('textbox', { name: 'Event Name' }).fill('Lantern Feast')
   await press(page, 'Next')

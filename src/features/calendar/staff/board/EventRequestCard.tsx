@@ -52,7 +52,9 @@ export function EventRequestCard({ event, isOver, onPress, onApprove, onReject }
   const styles = useStyles()
   const { name, created_at, event_type, requester_profile: requester } = event
   const { own, proposed } = schedulesOf(event)
-  const title = [name, requester?.name].filter(Boolean).join(', ')
+  // A family may ask for the same on several days.
+  const day = own.start_date && DateUtils.formatDateRange(own.start_date, own.end_date ?? own.start_date)
+  const title = [name, requester?.name, day].filter(Boolean).join(', ')
   return (
     <View role="listitem" style={styles.card}>
       <Pressable

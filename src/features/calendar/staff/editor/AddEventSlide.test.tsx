@@ -83,6 +83,29 @@ test('a save whose questions fail is taken up again: what the school has done is
   })
 })
 
+test('the first questions of an event, written by two people at once, go together as those that replace the others', async () => {
+  let saved: EventRsvpQuestion[] = []
+  const onClose = jest.fn()
+  const { sent } = await renderApp(<AddEventSlide isOpen onClose={onClose} eventId="7" />, {
+    ...lists,
+    'GET /events/7': { json: { event } },
+    'GET /rsvp_questions': () => ({ json: { questions: saved } }),
+    'PUT /events/7': { json: {} },
+    'PUT /rsvp_questions/update_questions': { json: {} },
+  })
+  await screen.findByDisplayValue('Lantern Walk')
+  await press('Next')
+  await fireEvent(screen.getByRole('switch'), 'valueChange', true)
+  await fireEvent.changeText(screen.getByLabelText('Question'), 'Who sings?')
+  saved = questions
+  await press('Add')
+  await waitFor(() => expect(onClose).toHaveBeenCalled())
+  expect(writes(sent).at(-1)).toMatchObject({
+    path: '/rsvp_questions/update_questions',
+    body: { questions: [...questions, { content: 'Who sings?' }] },
+  })
+})
+
 test('an event that couldn’t be read is asked for anew, and only then edited', async () => {
   let failures = 1
   await renderApp(<AddEventSlide isOpen onClose={() => {}} eventId="7" />, {

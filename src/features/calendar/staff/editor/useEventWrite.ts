@@ -45,6 +45,8 @@ export function useEventWrite(event: Event | undefined, hasQuestions: boolean) {
     const questions = values.questions.filter(isAsked)
     if (questions.length === 0) return written
     const questionsBody = { event_id: id, questions }
-    return hasQuestions ? updateQuestions({ id, body: questionsBody }) : createQuestions({ body: questionsBody })
+    // A colleague may have saved the first ones meanwhile.
+    const isReplacing = hasQuestions || questions.some(({ _id }) => _id)
+    return isReplacing ? updateQuestions({ id, body: questionsBody }) : createQuestions({ body: questionsBody })
   }
 }
