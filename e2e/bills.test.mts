@@ -21,18 +21,18 @@ const show = (page: Page, state: string) => page.getByRole('checkbox', { name: s
 test('a parent sees how a bill came about, pays it, is thanked once and finds it among the paid ones', async () => {
   const page = await openBills()
   await show(page, 'Amount Unpaid')
-  const lunches = bill(page, 'Meal Subscription, 150.50 CHF')
+  const lunches = bill(page, 'Meal Subscription, 122.50 CHF')
   await lunches.getByRole('button', { name: /^Charges/ }).click()
   const charges = page.getByRole('dialog', { name: 'Charges' })
-  for (const text of ['138.50 CHF', 'Birthday cake', '12.00 CHF', '150.50 CHF']) await charges.getByText(text).waitFor()
+  for (const text of ['110.00 CHF', 'Birthday cake', '12.50 CHF', '122.50 CHF']) await charges.getByText(text).waitFor()
   await page.keyboard.press('Escape')
 
   await lunches.getByRole('button', { name: 'PAY NOW' }).click()
-  await page.getByText('CHF 150.50').waitFor()
+  await page.getByText('CHF 122.50').waitFor()
   const opened = page.waitForEvent('popup')
   await press(page, /^Pay Now$/)
   const provider = await opened
-  await provider.getByText('CHF 150.50').waitFor()
+  await provider.getByText('CHF 122.50').waitFor()
   await press(provider, 'Pay')
   await page.getByText('Payment Successful!').waitFor()
   // What has been paid is no longer offered, even if the list can't be read anew.
@@ -56,7 +56,7 @@ test('a parent sees how a bill came about, pays it, is thanked once and finds it
 
 test('the total is that of all overdue bills, and a failed refetch takes none of them away', async () => {
   const page = await openBills('parent', { window: desk })
-  await page.getByText('8289.40 CHF').waitFor()
+  await page.getByText('5940.10 CHF').waitFor()
   assert.equal(await page.getByRole('article').count(), 12)
   const place = bill(page, 'Wait List')
   assert.deepEqual([await place.getByText('Child:').count(), await place.getByText('Billing Period:').count()], [0, 0])
@@ -74,13 +74,13 @@ test('at New Year a family still sees what it owes, and what is paid leaves the 
   await page.clock.setFixedTime(`${Number(today().slice(0, 4)) + 1}-01-01T00:01`)
   await signIn(page, 'parent')
   await page.goto('/my-bills')
-  await page.getByText('8289.40 CHF').waitFor()
+  await page.getByText('5940.10 CHF').waitFor()
   await bill(page, 'Wait List').getByRole('button', { name: 'PAY NOW' }).click()
   const opened = page.waitForEvent('popup')
   await press(page, /^Pay Now$/)
   await press(await opened, 'Pay')
   await press(page, 'Done')
-  await page.getByText('8089.40 CHF').waitFor()
+  await page.getByText('5640.10 CHF').waitFor()
   await bill(page, 'Wait List').waitFor({ state: 'detached' })
 })
 
@@ -119,7 +119,7 @@ test('an invoice is saved under its number, a lost one is told, and none can be 
   await invoiceOf('Camp, 90.10 CHF').click()
   assert.match((await saved).suggestedFilename(), /^\d{4}2026117\.pdf$/)
 
-  await invoiceOf('Meal, 62.20 CHF').click()
+  await invoiceOf('Meal, 50.00 CHF').click()
   await page.getByText('There is no such file.').waitFor()
 
   const without = page.getByRole('article').filter({ has: page.getByText('Invoice ID:-') })

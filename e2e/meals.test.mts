@@ -149,11 +149,25 @@ test('a parent orders lunches for some weeks and more, cancels days, takes one b
   await press(page, 'Adjust Meal')
   await page.getByRole('radio', { name: /Stop Ordering/ }).click()
   await press(page, 'Cancel Meal')
-  await page.getByText(/Your last meal will be on \d/).waitFor()
+  // The first one hasn't come yet, so there is no last one either.
+  await page.getByRole('dialog', { name: 'Meal subscription cancelled!' }).waitFor()
+  assert.equal(await page.getByText('Your last meal').count(), 0)
   await press(page, 'Got It')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await button(page, 'Subscribe').waitFor()
+  await page.getByText('Not Registered').waitFor()
   assert.match((await readLog(office, 'Corsin'))[0]!, /^Cancelled/)
+})
+
+test('a child whose lunches were stopped keeps its diet until the last one, and can order anew', async () => {
+  const page = await openPage('parent', lunchesOf('Lena Brunner', 'parent'), phone)
+  await press(page, 'Adjust Meal')
+  await page.getByRole('radio', { name: /Stop Ordering/ }).click()
+  await press(page, 'Cancel Meal')
+  await page.getByText(/Your last meal will be on \d/).waitFor()
+  await press(page, 'Got It')
+  await button(page, 'Subscribe').waitFor()
+  await page.getByText('Non-vegetarian').waitFor()
 })
 
 test('lunches until further notice need a diet; who only collects a child can read about them', async () => {

@@ -134,7 +134,7 @@ test('whoever leaves a card half-chosen, or presses what is chosen, has the plan
     await press(page, addCare)
     await choose(page, /^3 Afternoons/)
     await day(page, 'Monday').click()
-    await total('1350 CHF')
+    await total('1390 CHF')
     await leave()
     await page.getByRole('button', { name: addCare }).waitFor()
     await total('1725 CHF')
@@ -189,7 +189,7 @@ test('a registration keeps whole choices only, also when its page is loaded anew
   for (const leave of [() => page.reload(), () => page.goBack()]) {
     await choose(page, /^3 Afternoons/)
     await day(page, 'Monday').click()
-    await total('1450 CHF')
+    await total('1490 CHF')
     await leave()
     await total('1120 CHF')
   }

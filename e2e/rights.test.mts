@@ -22,7 +22,7 @@ async function openWithout(right: string | undefined, address: string) {
 
 const lena = idOf('Lena Brunner of parent@oakvane.test')
 const mara = `/uam/parents/${idOf('parent@oakvane.test')}`
-const bill = 'Actions for Ida Brunner, CHF 570.00, INV-102'
+const bill = 'Actions for Ida Brunner, CHF 145.00, INV-102'
 const signing = (page: Page) => page.getByRole('checkbox', { name: /^Sign (in|out) /, disabled: false })
 
 /** What the school would refuse without a right, where it is offered, and what stands there in any case. */

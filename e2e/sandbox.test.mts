@@ -279,7 +279,7 @@ test('whatever a family does about lunches shows in the office’s list, figures
     parent(`PUT /meal_subscription_request/${ladina}/cancel_all_subscriptions`, {
       subscription_request: { active: false },
     })
-  assert.deepEqual([await stop(), await stop()], [{ end_date: addDays(monday, -3) }, { end_date: addDays(monday, -3) }])
+  assert.deepEqual([await stop(), await stop()], [{}, {}])
   assert.deepEqual(await look(tuesday), [false, 4])
 })
 

@@ -8,7 +8,7 @@ import { giveRole, newPin, takeIn } from './people.mts'
 import { Refusal } from './rest.mts'
 import { mailPasswordLink } from './routes/passwords.mts'
 import { school } from './school.mts'
-import { storeBill } from './seeds/bills.mts'
+import { monthOf, storeBill } from './seeds/bills.mts'
 import type { BookedPlan } from './seeds/care.mts'
 import type { Child } from './seeds/children.mts'
 import { idOf } from './seeds/ids.mts'
@@ -126,8 +126,9 @@ function enrol(applicant: Applicant, parents: User[], pickups: User[]): Child {
   }
 }
 
-function billFirstMonth(lead: Lead, applicant: Applicant, { _id: child_id, parent_ids }: Child) {
+function billFirstMonth(lead: Lead, applicant: Applicant, { _id: child_id, parent_ids, basic_profile }: Child) {
   const { charges, amount } = firstMonth(lead, applicant)
+  const month = monthOf(basic_profile.start_date!)
   // Nobody gets a bill for nothing.
-  if (amount > 0) issueBill(storeBill({ tag: 'enrollment', child_id, parent_ids, charges }))
+  if (amount > 0) issueBill(storeBill({ tag: 'enrollment', child_id, parent_ids, month, charges }))
 }

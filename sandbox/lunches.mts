@@ -51,8 +51,8 @@ export function keepDiet(child: Child) {
     school.lunches.formerDiets.set(child._id, { diet: dietOn(child, today()), until: firstChange() })
 }
 
-/** Whether a child eats here at all, now or soon. */
-export const isRegistered = (child: Child) => child.state === 'active' && ordersInForce(child).length > 0
+/** Whether a child eats here at all, now or soon; whoever has stopped does until the last lunch. */
+export const isRegistered = (child: Child) => child.state === 'active' && isOrdered(child, today(), '9')
 
 export const dietOf = (child: Child) => (isRegistered(child) ? dietOn(child, today()) : undefined)
 

@@ -35,7 +35,8 @@ function seed() {
   const people = [...known, ...seedParents(children, known)]
   const roles = seedRoles()
   const leaves = seedLeaves(children)
-  const bills = seedBills(children)
+  const vouchers = seedVouchers()
+  const bills = seedBills(children, vouchers[0]!)
   const planRequests = seedPlanRequests(children)
   const lunches = seedLunches(children)
   const eventTypes = seedEventTypes()
@@ -62,7 +63,7 @@ function seed() {
     bills: [...bills, ...campBills, ...extraDayBills],
     ...camps,
     ...extraCare,
-    vouchers: seedVouchers(),
+    vouchers,
     /** What has been ordered of hours, paid or not, by the id under which it is paid. */
     purchases: new Map<string, { child_id: string; pack: VoucherPack; quantity: number; isPaid: boolean }>(),
     /** Online payments by their ids. */

@@ -109,12 +109,14 @@ guarded('PUT /meal_subscription_request/:id/cancel_all_subscriptions', ({ params
   const child = fedChild(user, params.id!, 'meal_subscription.delete')
   const lastFriday = addDays(firstChange(), -3)
   const own = ordersInForce(child)
+  // What begins later never does.
+  school.lunches.orders = school.lunches.orders.filter(order => !own.includes(order) || order.start_date <= lastFriday)
   for (const order of own)
     Object.assign(order, { active: false, end_date: [order.end_date ?? lastFriday, lastFriday].sort()[0] })
   // Who asks twice is told the same again.
   if (own.length > 0) logLunches(child, personInfo(user), 'cancellation', 'No more lunches.', [firstChange()])
   const days = listDays(today(), lastFriday).filter(day => weekdays.includes(weekdayOf(day)))
-  return { end_date: days.findLast(day => isOrdered(child, day)) ?? lastFriday }
+  return { end_date: days.findLast(day => isOrdered(child, day)) }
 })
 
 const cancelledOf = ({ _id }: Child) =>

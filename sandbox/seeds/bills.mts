@@ -1,10 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { Bill, BillCharge } from '../../src/core/api/bills.ts'
-import { addDays, today } from '../days.mts'
+import type { Voucher } from '../../src/core/api/vouchers.ts'
+import { addDays, monthStart, today } from '../days.mts'
 import { settings } from '../settings.mts'
-import { totalOf } from './care.mts'
+import { type BookedPlan, optionsOf, priceOf, totalOf, weekdays } from './care.mts'
 import type { Child } from './children.mts'
 import { idOf } from './ids.mts'
+import { choose } from './planOptions.mts'
+import { lunchPrice, waitingListFee } from './priceList.mts'
 
 /** A bill as the school keeps it; whom it is for is filled in when it is read. */
 export type StoredBill = Omit<Bill, 'actor'> & {
@@ -25,7 +28,7 @@ export const sumOf = (charges: BillCharge[]) =>
 
 /** What has been ordered in the store. Bills of next year aren't listed yet: such a bill is about the day of the order. */
 export function storeBill(
-  seed: Pick<StoredBill, 'tag' | 'child_id' | 'parent_ids'> & { charges: (BillCharge & { cost: string })[] },
+  seed: Pick<StoredBill, 'tag' | 'child_id' | 'parent_ids' | 'month'> & { charges: (BillCharge & { cost: string })[] },
   day = today(),
 ): StoredBill {
   const _id = randomUUID()
@@ -53,7 +56,7 @@ const inThisYear = (day: string) => [day, `${today().slice(0, 4)}-01-01`].sort()
 /** When things were ordered whose bills are to stand below those that the office looks after now. */
 export const monthsAgo = () => inThisYear(addDays(today(), -60))
 
-const monthOf = (day: string) =>
+export const monthOf = (day: string) =>
   new Date(`${day}T12:00:00Z`).toLocaleDateString('en', { month: 'long', timeZone: 'UTC' })
 
 const units: BillCharge[] = [
@@ -62,32 +65,24 @@ const units: BillCharge[] = [
   { service: 'Unit', cost: '145.00', start_time: '13:00', end_time: '15:30', quantity: 2 },
   { service: 'extended care', cost: '0', quantity: 1 },
   { event: 'Pottery', cost: '25.00', quantity: 1 },
-  { service: 'Sibling discount', cost: '15.00', quantity: 1, remarks: 'deductions' },
+  { service: 'Deposit', cost: '15.00', quantity: 1, remarks: 'deductions' },
 ]
 
-const changeOfPlan = {
-  old: [
-    { service: 'mornings', cost: '900.00' },
-    { service: 'extended care', cost: '120.00' },
-    { service: 'Sibling discount', cost: '50.00', remarks: 'deductions' },
-  ],
-  new: [
-    { service: 'mornings', cost: '900.00', start_time: '08:00', end_time: '12:00', quantity: 5 },
-    { service: 'afternoons', cost: '720.00', start_time: '12:00', end_time: '17:00', quantity: 3 },
-    { service: 'Sibling discount', cost: '80.00', quantity: 1, remarks: 'deductions' },
-  ],
-}
+const lunches = (quantity: number) => ({ service: 'meal', cost: (quantity * lunchPrice).toFixed(2), quantity })
 
-const lunches: BillCharge[] = [
-  { service: 'meal', cost: '138.50', quantity: 11 },
-  { event: 'Birthday cake', cost: '12.00', quantity: 1 },
-]
+/** The parts of a plan at the prices of the list. */
+const partsOf = (plan: Partial<BookedPlan>) =>
+  optionsOf(plan).map(option => {
+    const { part: service, start_time, end_time, day: quantity } = option
+    return { service, cost: priceOf(option).toFixed(2), start_time, end_time, quantity }
+  })
 
-export function seedBills(children: Child[]): StoredBill[] {
+export function seedBills(children: Child[], pack: Pick<Voucher, 'title' | 'price'>): StoredBill[] {
   let count = 100
   const bill = (child: Child, { state, ...seed }: Seed): StoredBill => {
     count += 1
     const issue_date = seed.issue_date ?? inThisYear(addDays(today(), -(count % 9) - (state === 'overdue' ? 31 : 1)))
+    const first = seed.billing_start_date ?? monthStart(issue_date)
     const number = seed.invoice?.number ?? `INV-${count}`
     const _id = idOf(`bill ${count}`)
     return {
@@ -97,10 +92,10 @@ export function seedBills(children: Child[]): StoredBill[] {
       tag: 'tuition',
       currency: 'CHF',
       issue_date,
-      month: monthOf(issue_date),
-      amount: totalOf(child.care.plan ?? {}).toFixed(2),
-      billing_start_date: `${issue_date.slice(0, 8)}01`,
-      billing_end_date: `${issue_date.slice(0, 8)}28`,
+      month: monthOf(first),
+      amount: (seed.charges ? sumOf(seed.charges) : totalOf(child.care.plan ?? {})).toFixed(2),
+      billing_start_date: first,
+      billing_end_date: addDays(monthStart(first, 1), -1),
       child_id: child._id,
       parent_ids: child.parent_ids,
       invoice: {
@@ -120,38 +115,71 @@ export function seedBills(children: Child[]): StoredBill[] {
   const overdue = (child: Child, amount?: string, seed?: Partial<StoredBill>) =>
     bill(child, { state: 'overdue', ...(amount && { amount }), ...seed })
 
+  // Each month has its tuition once. That of the first one is overdue.
+  const lastMonth = { billing_start_date: inThisYear(monthStart(today(), -1)) }
+  const thisMonth = { billing_start_date: monthStart(lastMonth.billing_start_date, 1) }
+  // Ida's plan was changed when the tuition of that month had been billed already.
+  const idasPlans = { stage: ida.basic_profile.stage, category_id: ida.plan_category_id! }
+  const formerPlan = {
+    mornings: choose(idasPlans, 'mornings', weekdays.slice(0, 4)),
+    early_birds: choose(idasPlans, 'early_birds', ['Monday']),
+  }
+  const changeOfPlan = { old: partsOf(formerPlan), new: partsOf(ida.care.plan!) }
+
   return [
-    overdue(lena, '475.00', { charges: units }),
-    overdue(ida, '570.00', { tag: 'change_request', residual_break_down: changeOfPlan }),
-    overdue(lena, '200.00', {
+    overdue(lena, undefined, { tag: 'booking', charges: units }),
+    overdue(ida, (sumOf(changeOfPlan.new) - sumOf(changeOfPlan.old)).toFixed(2), {
+      tag: 'change_request',
+      residual_break_down: changeOfPlan,
+      ...lastMonth,
+    }),
+    overdue(lena, waitingListFee.toFixed(2), {
       tag: 'wait_list',
       child_id: undefined,
       billing_start_date: undefined,
       billing_end_date: undefined,
     }),
-    overdue(moritz, undefined, { invoice: undefined }),
+    overdue(moritz, '160.00', { tag: 'booking', invoice: undefined }),
     overdue(moritz, '90.10', { tag: 'camp', invoice: invoice('2026/117') }),
-    overdue(ida, '62.20', {
-      tag: 'meal',
-      charges: [{ service: 'meal', cost: '62.20', quantity: 5 }],
-      invoice: invoice('LOST-1'),
+    overdue(ida, undefined, { tag: 'meal', charges: [lunches(5)], invoice: invoice('LOST-1') }),
+    ...[lena, ida, moritz].flatMap(child => [
+      overdue(child, child === ida ? totalOf(formerPlan).toFixed(2) : undefined, lastMonth),
+      overdue(child, lunches(3).cost, { tag: 'meal' }),
+    ]),
+    bill(lena, {
+      state: 'pending',
+      tag: 'meal_subscription',
+      charges: [lunches(11), { event: 'Birthday cake', cost: '12.50', quantity: 1 }],
     }),
-    ...[lena, ida, moritz].flatMap(child => [overdue(child), overdue(child, '35.70', { tag: 'meal' })]),
-    bill(lena, { state: 'pending', amount: '150.50', tag: 'meal_subscription', charges: lunches }),
-    bill(ida, { state: 'pending', isTransferred: true }),
-    bill(lena, { state: 'paid', payment_mode: 'Credit card' }),
-    bill(moritz, { state: 'paid', amount: '320.00', tag: 'voucher' }),
+    bill(ida, { state: 'pending', isTransferred: true, ...thisMonth }),
+    bill(lena, { state: 'paid', payment_mode: 'Credit card', ...thisMonth }),
+    bill(moritz, {
+      state: 'paid',
+      tag: 'voucher',
+      charges: [{ event: pack.title, cost: pack.price.toFixed(2), quantity: 1 }],
+    }),
     bill(ida, { state: 'cancelled', amount: '45.00', tag: 'booking' }),
     ...others.slice(0, 23).map((child, i) =>
       bill(child, {
         state: 'paid',
-        tag: i % 5 === 0 ? 'enrollment' : 'tuition',
+        ...((i % 5 === 0 || child.basic_profile.start_date! > today()) && firstBill(child)),
         ...(i % 3 > 0 && { payment_mode: 'Credit card' }),
       }),
     ),
     ...others.slice(23, 30).map(child => bill(child, { state: 'pending' })),
     ...others.slice(30, 33).map(child => overdue(child, '1120.00', { tag: 'booking' })),
   ]
+}
+
+/** That of the month in which a child's care begins. */
+function firstBill({ care, basic_profile: { start_date } }: Child): Partial<StoredBill> {
+  const fee = { event: 'Waiting list fee', cost: waitingListFee.toFixed(2), quantity: 1, remarks: 'deductions' }
+  return {
+    tag: 'enrollment',
+    issue_date: inThisYear([start_date!, addDays(today(), -1)].sort()[0]!),
+    month: monthOf(start_date!),
+    charges: [...partsOf(care.plan!), fee],
+  }
 }
 
 const invoice = (number: string): Bill['invoice'] => ({

@@ -7,6 +7,7 @@ import { monthsAgo, type StoredBill, storeBill } from './bills.mts'
 import { type Child, hasAccount } from './children.mts'
 import { idOf } from './ids.mts'
 import { pictureFile } from './people.mts'
+import { lunchPrice } from './priceList.mts'
 
 /** A camp as the school keeps it. What else it costs, and how many seats are free, follows from that. */
 export type StoredCamp = Omit<Camp, 'meal_cost' | 'total_cost' | 'late_registration_fine' | 'slot_availability'> & {
@@ -28,7 +29,7 @@ export type Participation = {
 }
 
 /** In CHF. */
-export const campFees = { lunch: 10, lateRegistration: 50 }
+export const campFees = { lunch: lunchPrice, lateRegistration: 50 }
 
 type Order = Pick<Participation, 'child_id' | 'guest' | 'meal' | 'meal_type'> & {
   parent_ids: string[]

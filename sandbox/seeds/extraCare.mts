@@ -6,6 +6,7 @@ import { monthsAgo, type StoredBill, storeBill } from './bills.mts'
 import { hoursOn, usualHours, weekdays } from './care.mts'
 import { type Child, hasAccount } from './children.mts'
 import { idOf } from './ids.mts'
+import { nidoDay } from './priceList.mts'
 
 type Care = {
   _id: string
@@ -31,9 +32,6 @@ export type ExtraHours = Care & {
 
 export type VoucherPack = Voucher & { created_at: string }
 export type Balance = { remaining_hours: number; total_hours: number }
-
-/** In CHF. */
-export const nidoDay = 160
 
 /** Tells the bills of one order apart. */
 export const chargeFor = (date: string) => `Extra day on ${spoken(date)}`
@@ -163,6 +161,7 @@ export function seedExtraCare(children: Child[]) {
   const balances = new Map<Child['_id'], Balance>([
     [malin._id, { remaining_hours: 4, total_hours: 10 }],
     [jonah._id, { remaining_hours: 5, total_hours: 10 }],
+    [named('Moritz')._id, { remaining_hours: 10, total_hours: 10 }],
     [named('Flavia')._id, { remaining_hours: 0, total_hours: 10 }],
   ])
   for (const { child_id, taken } of hours) {

@@ -76,7 +76,7 @@ function optionsOf(stage: (typeof stages)[number], category_id: string): PlanOpt
     option('mornings', 4, four),
     option('mornings', 5, five),
     ...byDay('afternoons', 210, { disallowed_days: category_id === planCategories.new ? ['Friday'] : [] }),
-    option('afternoons', 3, 590),
+    option('afternoons', 3, 630),
     option('afternoons', 5, 950),
     ...byDay('early_birds', 35),
     option('evenings', 1, 50),

@@ -1,5 +1,4 @@
 import type { StudentStage } from '../../src/core/enums/students.ts'
-import { nidoDay } from './extraCare.mts'
 import { type PlanOption, planCategories, planOptions } from './planOptions.mts'
 import { stages } from './stages.mts'
 
@@ -9,6 +8,10 @@ import { stages } from './stages.mts'
 export const waitingListFee = 300
 /** What the eldest of several siblings has off the tuition, in per cent. */
 export const siblingDiscount = 10
+/** In CHF, for a baby that comes on a day beyond its plan. */
+export const nidoDay = 160
+/** In CHF, whoever eats it and whatever it is ordered with. */
+export const lunchPrice = 10
 
 const words = {
   mornings: 'morning',

@@ -44,7 +44,7 @@ visit('admin', {
   '/attendance/leaves': 'Sick Leave',
   '/attendance/qr': 'Regenerate',
   '/attendance/schedule-requests': 'Levin Amrein',
-  '/billing': 'CHF 35.70',
+  '/billing': 'CHF 30.00',
   '/calendar': 'Add Event',
   '/calendar/event-requests': 'Watch Me Work',
   '/groups': 'Acorn',

@@ -70,7 +70,7 @@ visit('nobody', {
   '/onboarding/pricing': 'This pricing is per month for all age group',
   '/book-tour': 'Eichenhof 3, 8800, Thalwil',
   '/lounge': 'Open day',
-  [`/pay?amount=57000&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`]: 'CHF 570',
+  [`/pay?amount=14500&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`]: 'CHF 145',
   '/payment-complete?status=fulfilled': 'Payment Successful!',
   '/pin-door-access?pin=0427': 'Please scan',
   '/nowhere': 'You must not be here!',

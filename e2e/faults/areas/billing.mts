@@ -1,9 +1,9 @@
 import { idOf } from '../../../sandbox/seeds/ids.mts'
 import { pickFromMenu, press, type Screens, seen, type Writes } from '../describe.mts'
 
-const bill = 'Actions for Ida Brunner, CHF 570.00, INV-102'
+const bill = 'Actions for Ida Brunner, CHF 145.00, INV-102'
 /** Where a mail leads that asks for the payment of that bill. */
-const payLink = `/pay?amount=57000&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`
+const payLink = `/pay?amount=14500&scope=Bill&id=${idOf(`${idOf('bill 102')}, by reference`)}`
 const bills = { who: 'parent', at: '/my-bills' }
 
 export const writes: Writes = {
