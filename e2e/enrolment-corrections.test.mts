@@ -34,6 +34,7 @@ test('whoever has paid corrects a name, is told that the school lacks it, and se
   await page.getByText('The school doesn’t have your latest changes yet').waitFor()
   await press(page, 'Update')
   await page.getByText('Send it without what was typed').waitFor()
+  await page.getByText('Health Concerns: Wera Petrova').waitFor()
   await press(page, 'Discard Changes')
   await page.getByText('Updated successfully').waitFor()
   await button(page, 'Already Paid').waitFor()
@@ -72,5 +73,36 @@ test('a half-filled page is there again after a look at another, until somebody 
   await press(page, 'Cancel')
   await section(page, 'Parental Information, Add').click()
   await press(page, 'Continue')
+  assert.equal(await field(page, 'First name').inputValue(), '')
+})
+
+test('what was typed about a second parent goes with that parent, and nobody is asked about it', async () => {
+  const page = await openBrowser(phone)
+  const open = (step: string) => page.goto(`/onboarding/form/parents/${step}?leadId=${nadia}`)
+  const toggleMarried = async () => {
+    await open('status')
+    await page.getByRole('switch', { name: 'Married' }).click()
+    await press(page, 'Continue')
+    await field(page, 'Workplace').waitFor()
+  }
+  const send = async () => {
+    await open('address')
+    await page.getByRole('checkbox').click()
+    await press(page, 'Save')
+    await press(page, 'Pay Now')
+    await page.waitForURL('**/review?*')
+  }
+  await toggleMarried()
+  await open('add-another')
+  await pick(page, 'Relation', 'Father')
+  await press(page, 'Skip')
+  await send()
+
+  await open('add-another')
+  await field(page, 'First name').fill('Otto')
+  await toggleMarried()
+  await send()
+  await toggleMarried()
+  await open('add-another')
   assert.equal(await field(page, 'First name').inputValue(), '')
 })

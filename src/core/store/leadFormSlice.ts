@@ -35,8 +35,8 @@ const textOf = (draft: LeadFormDraft) => {
 
 /** The family as the school had it when the draft was last sent or read. */
 export function familyAtSchool({ at_school = '[]' }: LeadFormDraft) {
-  const [parents, authorized_pickups, applicants_attributes] = JSON.parse(at_school)
-  return { parents, authorized_pickups, applicants_attributes } as Partial<LeadRecord>
+  const [parents, authorized_pickups, applicants_attributes, , invoice_email] = JSON.parse(at_school)
+  return { parents, authorized_pickups, applicants_attributes, invoice_email } as Partial<LeadRecord>
 }
 
 /** The draft as one that the school has. */
@@ -47,6 +47,19 @@ export const hasUnsent = (draft: LeadFormDraft) => (draft.at_school ?? nothing) 
 
 /** Whether something would be lost with it, be it only typed yet. */
 export const isUnsaved = (draft: LeadFormDraft) => draft.typed !== undefined || hasUnsent(draft)
+
+/** The children, by whether the school has heard of them. */
+export function splitChildren(draft: LeadFormDraft) {
+  const { applicants_attributes: children } = draft
+  const { applicants_attributes: sent = [] } = draft.at_school ? familyAtSchool(draft) : draft
+  const isKnown = ({ _id, creation_id }: LeadChild) =>
+    sent.some(child => (_id ? child._id === _id : child.creation_id === creation_id))
+  return { known: children.filter(isKnown), added: children.filter(child => !isKnown(child)) }
+}
+
+/** Whether what the school has was changed since, be it only typed yet. */
+export const hasCorrections = (draft: LeadFormDraft) =>
+  isUnsaved({ ...draft, applicants_attributes: splitChildren(draft).known })
 
 /** Whether it tells anything of a family. */
 export const isBegun = (draft: LeadFormDraft) =>
@@ -330,6 +343,15 @@ export const leadFormSlice = createSlice({
     reset: {
       prepare: () => ({ payload: randomId() }),
       reducer: (_draft, { payload }: PayloadAction<string>) => emptyDraft(payload),
+    },
+    /** The next registration of a family whose places are paid. The children of whom the school doesn't know go along. */
+    beginNext: {
+      prepare: () => ({ payload: randomId() }),
+      reducer(draft, { payload }: PayloadAction<string>) {
+        const { parents, authorized_pickups, invoice_email, invoice_email_index, is_known } = draft
+        const family = { parents, authorized_pickups, invoice_email, invoice_email_index, is_known }
+        return { ...asSent({ ...emptyDraft(payload), ...family }), applicants_attributes: splitChildren(draft).added }
+      },
     },
     /** After a visit of the school, which has got to know the family a little. */
     updateLeadWithTourData(

@@ -17,9 +17,13 @@ export function useFormAddress() {
     isPublic: path.startsWith('/onboarding/'),
     /** Takes out of this address whose form it is. */
     ofNobody: Object.fromEntries(inQuery.map(name => [name, undefined])),
-    hrefTo(page: string, own: Record<string, string | number> = {}) {
+    /** Its `own` values come on top; an undefined one takes out what would travel along. */
+    hrefTo(page: string, own: Record<string, string | number | undefined> = {}) {
       const query = new URLSearchParams(kept.map(name => [name, params[name]!]))
-      for (const [name, value] of Object.entries(own)) query.set(name, String(value))
+      for (const [name, value] of Object.entries(own)) {
+        if (value === undefined) query.delete(name)
+        else query.set(name, String(value))
+      }
       return `${page}?${query}`.replace(/\?$/, '')
     },
   }

@@ -6,6 +6,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 
 /** Notes that somebody works on a draft in this tab. */
 const keyOf = (draft: string) => `registration ${draft}`
+export const claimDraft = (draft: string) => tabStorage.setItem(keyOf(draft), 'own')
 
 /**
  * Whether the draft may be that of an earlier visitor, or of another family at the office's desk: a new tab or start of
@@ -24,7 +25,7 @@ export function useStrangeDraft(leadId?: string) {
   const isStrange = isShared && !isOwn && isBegun(draft)
 
   useEffect(() => {
-    if (isShared && !isStrange) tabStorage.setItem(keyOf(creation_id), 'own')
+    if (isShared && !isStrange) claimDraft(creation_id)
   }, [isShared, isStrange, creation_id])
   return { isStrange, claim: () => claim(creation_id) }
 }

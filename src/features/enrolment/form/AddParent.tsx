@@ -1,4 +1,4 @@
-import { useFormState } from 'react-final-form'
+import { useForm, useFormState } from 'react-final-form'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import type { LeadParent } from '@/core/api/leads'
 import { PARENTAL_RELATIONSHIPS, SEX } from '@/core/enums/students'
@@ -107,9 +107,14 @@ const isBlank = ({ first_name, last_name, email, phone, workplace }: ParentProfi
   !first_name && !last_name && !email && !workplace && (!phone || phone === callingCode)
 
 function ContinueButton({ isOptional, onSkip }: Pick<AddParentProps, 'isOptional' | 'onSkip'>) {
+  const form = useForm()
   const { values, submitting } = useFormState<ParentProfile>({ subscription: { values: true, submitting: true } })
+  function skip() {
+    form.reset()
+    onSkip()
+  }
   return isOptional && isBlank(values) ? (
-    <LuButton testID="skipBtn" onPress={onSkip} style={stepButton}>
+    <LuButton testID="skipBtn" onPress={skip} style={stepButton}>
       Skip
     </LuButton>
   ) : (

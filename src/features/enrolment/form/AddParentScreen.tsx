@@ -6,6 +6,7 @@ import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../draft/contactsOfOthers'
+import { parentForm } from '../draft/formNames'
 import { hasSecondParent } from '../draft/hasSecondParent'
 import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
@@ -46,7 +47,7 @@ export default withOwnLead(function AddParentScreen({ parentIndex }: { parentInd
       <PageTitle>LABEL_PARENTAL_INFO</PageTitle>
       <OwnDetailsContext value={isPublic && !isOptional}>
         <AddParent
-          keptAs={`parent ${parentIndex} of ${draft.creation_id}`}
+          keptAs={parentForm(draft, parentIndex)}
           parentProfile={(draft.parents[parentIndex] ?? emptyParent()).basic_profile}
           isOptional={isOptional}
           preExistingEmails={others.emails}

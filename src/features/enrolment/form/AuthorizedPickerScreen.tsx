@@ -4,12 +4,12 @@ import { leadFormActions } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
 import { contactsOfOthers } from '../draft/contactsOfOthers'
+import { pickupForm } from '../draft/formNames'
 import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
 import { AuthorizedPicker } from './AuthorizedPicker'
-import { pickupForm } from './formNames'
 
 /** Enters one of the people who may collect the children. */
 export default withOwnLead(function AuthorizedPickerScreen() {

@@ -7,6 +7,7 @@ import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { addressForm } from '../draft/formNames'
 import { hasSecondParent } from '../draft/hasSecondParent'
 import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
@@ -58,7 +59,7 @@ export default withOwnLead(function ChildAddressScreen() {
       <PageTitle>LABEL_ADDRESS</PageTitle>
       <OwnDetailsContext value={isPublic}>
         <ChildAddress
-          keptAs={`address of ${draft.creation_id}`}
+          keptAs={addressForm(draft)}
           initialValues={openAddressStep(draft)}
           emails={emails}
           warning={warning}

@@ -1,8 +1,9 @@
 import { Stepper } from '@/ui/layout/Stepper'
+import { pageNames } from '../draft/formNames'
 
 const steps = [
-  { label: 'General Information', path: '/children/add' },
-  { label: 'Health Concerns', path: '/children/add/health' },
+  { label: pageNames.child, path: '/children/add' },
+  { label: pageNames.health, path: '/children/add/health' },
   { label: 'Schedules', path: '/children/add/schedules' },
 ]
 

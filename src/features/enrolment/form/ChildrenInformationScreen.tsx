@@ -1,11 +1,12 @@
 import { skipToken } from '@reduxjs/toolkit/query'
+import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
 import type { LeadChild } from '@/core/api/leads'
 import { UserRole } from '@/core/enums/users'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { hasCorrections, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { NumberUtils } from '@/core/utils/NumberUtils'
@@ -24,13 +25,15 @@ import { DetailNote } from '@/ui/notes/DetailNote'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
+import { childForm, healthForm } from '../draft/formNames'
+import { useLeadState } from '../draft/LeadButton'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
+import { useNextRegistration } from '../draft/useNextRegistration'
 import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
 import { findChildIndex } from './childProfile'
-import { childForm, healthForm } from './formNames'
 import { useChildPages } from './useChildPages'
 
 type ChildrenInformationProps = {
@@ -46,7 +49,10 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
   const form = useParentPathname()
   const { hrefTo } = useFormAddress()
   const pages = useChildPages()
-  const children = useAppSelector(leadFormSelectors.selectStudents)
+  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
+  const children = draft.applicants_attributes
+  const { isPaid } = useLeadState()
+  const beginNext = useNextRegistration()
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
   const { currentUser, isAuthenticated, userMatchesRole } = useUserAuthority()
   const isParent = userMatchesRole(UserRole.PARENT)
@@ -60,10 +66,23 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
   const nameOf = (i: number, child?: LeadChild) =>
     fullName(child?.basic_profile ?? {}) || `${NumberUtils.formatOrdinalWord(before + i + 1)} Child`
 
-  function register() {
+  /** Places that are paid stay as they are: the next child gets a registration of its own. */
+  async function register() {
+    if (isPaid) beginNext()
     dispatch(leadFormActions.addNewChild({ creation_id: randomId() }))
-    router.push(pages.generalOf(children.length))
+    const index = dispatch((_, getState) => leadFormSelectors.selectStudents(getState()).length - 1)
+    router.push(pages.generalOf(index, isPaid ? { leadId: undefined } : {}))
+    return { data: null }
   }
+
+  const askToRegister = () =>
+    ask({
+      description: 'Begin another registration before the school has your latest changes?',
+      consequence: 'What you have changed in this one will be lost.',
+      icon: pencil,
+      btnText: { primary: 'BTN_DISCARD_CHANGES' },
+      write: register,
+    })
 
   const askToDelete = (child: LeadChild, name: string) =>
     ask({
@@ -101,7 +120,12 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
       })}
       {(isComplete || children.length === 0) && (
         <ChildRow name={nameOf(children.length)}>
-          <LuButton variant="ghost" size="sm" onPress={register} style={{ minHeight: 44 }}>
+          <LuButton
+            variant="ghost"
+            size="sm"
+            onPress={isPaid && hasCorrections(draft) ? askToRegister : register}
+            style={{ minHeight: 44 }}
+          >
             BTN_REGISTER
           </LuButton>
         </ChildRow>

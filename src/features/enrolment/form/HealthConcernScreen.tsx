@@ -5,10 +5,10 @@ import { storedActions, typedActions } from '@/features/children/health/healthRu
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { EditorForm } from '@/ui/forms/EditorForm'
+import { healthForm } from '../draft/formNames'
 import { FormColumn } from '../parts/FormPage'
 import { ChildHealth } from './ChildHealth'
 import { FormPageButtons } from './FormPageButtons'
-import { healthForm } from './formNames'
 import { useChildPages } from './useChildPages'
 import { withChild } from './withChild'
 

@@ -3,8 +3,11 @@ import { useAppDispatch } from '@/core/store/createStore'
 import { leadFormActions } from '@/core/store/leadFormSlice'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { parentForm, statusForm } from '../draft/formNames'
+import { isTogether } from '../draft/hasSecondParent'
 import { useDraft } from '../draft/useDraft'
 import { useFormAddress } from '../draft/useFormAddress'
+import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
 import { ParentInfoStatus } from './ParentInfoStatus'
@@ -16,18 +19,20 @@ export default withOwnLead(function ParentInfoStatusScreen() {
   const { hrefTo } = useFormAddress()
   const formPath = useParentPathname(2)
   const parentsPath = useParentPathname()
-  const { creation_id, parents } = useDraft()
-  const stored = parents[0]?.basic_profile.marital_status
+  const draft = useDraft()
+  const forgetTyped = useForgetTyped()
+  const stored = draft.parents[0]?.basic_profile.marital_status
 
   function goOn(status: UserMaritalStatus) {
     if (status !== stored) dispatch(leadFormActions.updateParentMaritalStatus(status))
+    if (!isTogether(status)) forgetTyped(parentForm(draft, 1))
     router.push(hrefTo(`${parentsPath}/add`))
   }
 
   return (
     <FormPage title="LABEL_PARENTAL_INFO">
       <ParentInfoStatus
-        keptAs={`marital status of ${creation_id}`}
+        keptAs={statusForm(draft)}
         status={stored ?? UserMaritalStatus.MARRIED}
         onSubmit={goOn}
         onCancel={() => router.push(hrefTo(formPath))}

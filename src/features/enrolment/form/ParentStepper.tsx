@@ -1,11 +1,12 @@
 import { useAppSelector } from '@/core/store/createStore'
 import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { Stepper } from '@/ui/layout/Stepper'
+import { pageNames } from '../draft/formNames'
 import { hasSecondParent } from '../draft/hasSecondParent'
 
-const first = { label: 'Parent information', path: '/parents/add' }
-const second = { label: 'Second parent information', path: '/parents/add-another' }
-const address = { label: 'Address', path: '/parents/address' }
+const first = { label: pageNames.parent, path: '/parents/add' }
+const second = { label: pageNames.secondParent, path: '/parents/add-another' }
+const address = { label: pageNames.address, path: '/parents/address' }
 
 /** The pages about the parents of an enrolment. */
 export default function ParentStepper() {

@@ -18,12 +18,12 @@ import { DetailNote } from '@/ui/notes/DetailNote'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { Person } from '@/ui/people/Person'
+import { pickupForm } from '../draft/formNames'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
 import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
-import { pickupForm } from './formNames'
 
 /** Who else may collect the children of a family that enrols them. */
 export default withOwnLead(function PickerInformationScreen() {

@@ -2,17 +2,13 @@ import type { CreateLeadBody, LeadParent } from '@/core/api/leads'
 import type { UserProfile } from '@/core/api/users'
 import { UserMaritalStatus } from '@/core/enums/users'
 import { type LeadFormDraft, payerOf } from '@/core/store/leadFormSlice'
+import { withPayer } from '../draft/onLatestLead'
 
 /** What the school gets of a draft: without a blank parent or unfinished steps, and with the one who pays. */
 export function leadOf(whole: LeadFormDraft): CreateLeadBody['lead'] {
   const { invoice_email_index: _, ...draft } = whole
-  const invoice_email = payerOf(whole)
-  const parents = draft.parents
-    .filter(({ basic_profile }) => basic_profile.email)
-    .map(({ basic_profile }) => ({
-      basic_profile: { ...basic_profile, primary: basic_profile.email === invoice_email },
-    }))
-  return { ...draft, invoice_email, parents }
+  const parents = draft.parents.filter(({ basic_profile }) => basic_profile.email)
+  return { ...draft, ...withPayer(parents, payerOf(whole)) }
 }
 
 /** A parent who works at the school, as far as its staff's records tell. The e-mail there is the school's. */

@@ -1,0 +1,137 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { idOf } from '../sandbox/seeds/ids.mts'
+import { field, pickDay, press, seen } from './faults/describe.mts'
+import { askAsNobody, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
+
+openSchool()
+
+const nadia = idOf('lead of Nadia Schmid')
+const ofFamily = `/onboarding/form?leadId=${nadia}`
+const button = (page: Page, name: string) => seen(page.getByRole('button', { name, exact: true }))
+const card = (page: Page, name: string) => seen(page.getByRole('radio', { name, exact: true }))
+const children = (page: Page) => page.getByRole('link', { name: /^Child’s Information/ })
+
+async function register(page: Page, name: string) {
+  await press(page, 'Register')
+  await field(page, 'First Name').fill(name)
+  await field(page, 'Last Name').fill('Schmid')
+  await page.getByRole('combobox', { name: 'Date of birth' }).press('Enter')
+  await page.getByRole('dialog').getByRole('gridcell').first().waitFor()
+  for (let i = 0; i < 30; i++) await page.keyboard.press('PageUp')
+  await page.keyboard.press('Enter')
+  await press(page, 'OKAY')
+  await card(page, 'Boy').click()
+  await pickDay(page, 'Date', 1)
+  await press(page, 'Continue')
+  await card(page, 'No').waitFor()
+  await press(page, 'Continue')
+  await card(page, '4 Mornings').click()
+  await press(page, 'Save')
+  await button(page, `Edit ${name} Schmid`).waitFor()
+}
+
+async function openReview(page: Page) {
+  await press(page, 'Pay Now')
+  await press(page, 'Continue')
+  for (const i of [0, 1, 2]) await seen(page.getByRole('checkbox').nth(i)).click()
+  await press(page, 'Continue')
+}
+
+/** The window in which a family pays. */
+async function openBank(page: Page, sum: string) {
+  await press(page, 'Pay Now')
+  await page.getByRole('heading', { name: sum }).waitFor()
+  const bank = page.waitForEvent('popup')
+  await press(page, 'Pay Now')
+  return (await bank).getByRole('button', { name: 'Pay' })
+}
+
+/** What the office has of the family: whether it has paid, and for whom. */
+async function readLeads() {
+  const office = await openLine('admin')
+  const { leads } = await office('GET /leads?query=schmid')
+  return (leads as { students: { name: string }[]; lead_submission_payment: string }[])
+    .map(lead => [lead.lead_submission_payment, ...lead.students.map(({ name }) => name)].join())
+    .sort()
+}
+
+const paid = ['paid,Elin Schmid,Tara Schmid', 'paid,Nils Schmid']
+
+test('a family loads the page anew while it pays, and registers its next child by the link of its mail', async () => {
+  const page = await openBrowser(phone)
+  await page.goto(ofFamily)
+  await openReview(page)
+  const bank = await openBank(page, 'CHF 600')
+  await page.reload()
+  await bank.click()
+  await button(page, 'Already Paid').waitFor()
+
+  await page.goto(ofFamily)
+  await children(page).click()
+  await register(page, 'Nils')
+  await press(page, 'Next')
+  await page.getByRole('link', { name: 'Parental Information, Edit' }).waitFor()
+  assert.equal(new URL(page.url()).search, '')
+  await openReview(page)
+  await (await openBank(page, 'CHF 300')).click()
+  await press(page, 'Done')
+  await page.waitForURL('**/onboarding')
+  assert.deepEqual(await readLeads(), paid)
+})
+
+test('a parent with an account does, too', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent2')
+  await page.getByRole('heading', { name: 'My Child' }).waitFor()
+  const list = `/my-profile/${idOf('parent2@oakvane.test')}/children`
+  await page.goto(`${list}?leadId=${nadia}`)
+  const bank = await openBank(page, 'CHF 600')
+  await page.reload()
+  await bank.click()
+  await button(page, 'Already Paid').waitFor()
+
+  await register(page, 'Nils')
+  assert.equal(page.url().endsWith(list), true)
+  assert.equal(await page.getByRole('button', { name: /^Edit/ }).count(), 1)
+  await (await openBank(page, 'CHF 300')).click()
+  await press(page, 'Done')
+  await page.waitForURL('**/my-child')
+  assert.deepEqual(await readLeads(), paid)
+})
+
+test('corrections go to what is paid, and a child that isn’t part of it goes on in a registration of its own', async () => {
+  const page = await openBrowser(phone)
+  const rename = async (child: string, name: string) => {
+    await button(page, `Edit ${child}`).click()
+    await field(page, 'First Name').fill(name)
+    await press(page, 'Continue')
+    await card(page, 'No').waitFor()
+  }
+  await page.goto(ofFamily)
+  await children(page).click()
+  await register(page, 'Nils')
+  // Somebody else of the family pays for the first two meanwhile.
+  const { payment_intent } = await askAsNobody('POST /postfinance/checkout', { id: nadia, scope: 'Lead' })
+  await fetch(`${payment_intent.redirects.checkout_url}&outcome=pay`, { method: 'POST' })
+  await rename('Elin Schmid', 'Elina')
+  await page.goto(ofFamily)
+  await press(page, 'Update')
+  await page.getByText('a registration of its own').waitFor()
+  await page.getByText('Nils Schmid', { exact: true }).waitFor()
+  await openReview(page)
+  assert.deepEqual(await readLeads(), ['paid,Elina Schmid,Tara Schmid', 'unpaid,Nils Schmid'])
+
+  // Whoever begins the next one before a correction is sent is asked.
+  await page.goto(ofFamily)
+  await children(page).click()
+  await rename('Elina Schmid', 'Elin')
+  await page.goto(`/onboarding/form/children?leadId=${nadia}`)
+  await press(page, 'Register')
+  await page.getByText('before the school has your latest changes').waitFor()
+  await press(page, 'Discard Changes')
+  await field(page, 'First Name').waitFor()
+  await press(page, 'Cancel')
+  await page.getByText('First Child').waitFor()
+})
