@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { BillCharge, ResidualBreakdown } from '@/core/api/bills'
 import { money } from '@/core/utils/money'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
+import { veils } from '@/ui/theme/veils'
 import { CostLine, TotalCost } from './CostLine'
 import { type NamedCharge, splitBillCharges, splitCharges } from './charges'
 
@@ -11,6 +12,7 @@ const useStyles = themed(theme => ({
   // Where the window is low, the list gives way and the total stays.
   view: { flexShrink: 1 },
   list: { flexGrow: 0, maxHeight: 300 },
+  goesOn: { boxShadow: `inset 0 -20px 16px -16px ${veils.dim}` },
   total: { paddingTop: theme.space(3), borderTopWidth: 1, borderColor: theme.color('gray.300') },
   charges: { gap: theme.space(3) },
   charge: { gap: theme.space(1) },
@@ -53,9 +55,22 @@ const costOnly = ({ name, cost }: NamedCharge): NamedCharge => ({ name, cost })
 
 function Breakdown({ totalCost = 0, children }: { totalCost?: number; children: ReactNode }) {
   const styles = useStyles()
+  const [height, setHeight] = useState(0)
+  const [length, setLength] = useState(0)
+  const [y, setY] = useState(0)
   return (
     <View style={styles.view}>
-      <ScrollView nestedScrollEnabled tabIndex={0} style={styles.list} contentContainerStyle={styles.charges}>
+      <ScrollView
+        nestedScrollEnabled
+        tabIndex={0}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onContentSizeChange={(_, length) => setLength(length)}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setY(nativeEvent.contentOffset.y)}
+        // A shade at the lower edge shows that there is more.
+        style={[styles.list, y + height < length - 1 && styles.goesOn]}
+        contentContainerStyle={styles.charges}
+      >
         {children}
       </ScrollView>
       <View style={styles.total}>
