@@ -69,6 +69,31 @@ test('the office finds the bills that it means, and every new question begins at
   assert.deepEqual([...new Set(asked.map(({ state }) => state))], ['overdue', 'paid'])
 })
 
+test('when the year turns, the office is led to what the old one has left unpaid', async () => {
+  const year = Number(today().slice(0, 4))
+  const page = await openBrowser()
+  await page.clock.install({ time: new Date(`${year}-12-31T23:58`) })
+  await signIn(page, 'admin')
+  await page.goto('/billing')
+  const overdue = await readTotal(page)
+  await page.clock.fastForward('05:00')
+  const more = (count: number) => page.getByRole('button', { name: `${count} more in ${year}` })
+  await more(overdue).waitFor()
+  await page.getByText('This list is empty').waitFor()
+
+  await search(page, 'mara')
+  await page.clock.runFor(500)
+  await more(1).click()
+  await page.getByRole('row', { name: /Mara Brunner.*CHF 300.00/ }).waitFor()
+  assert.equal(await page.getByRole('button', { name: / more in / }).count(), 0)
+  // What is settled stays with its year.
+  await page.getByRole('button', { name: 'Today' }).click()
+  await more(1).waitFor()
+  await openTab(page, 'Amount Paid')
+  await page.getByText('This list is empty').waitFor()
+  assert.equal(await page.getByRole('button', { name: / more in / }).count(), 0)
+})
+
 test('a bill goes through all its states, and a refused change can be tried again', async () => {
   const page = await openBilling()
   const bill = 'Moritz Brunner, CHF 90.10'

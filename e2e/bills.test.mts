@@ -69,7 +69,7 @@ test('the total is that of all overdue bills, and a failed refetch takes none of
   assert.equal(await page.getByRole('article').count(), 12)
 })
 
-test('at New Year a family still sees what it owes, and what is paid leaves the list and its total', async () => {
+test('at New Year a family still sees what it owes, and finds what it pays then among the paid bills', async () => {
   const page = await openBrowser(desk)
   await page.clock.setFixedTime(`${Number(today().slice(0, 4)) + 1}-01-01T00:01`)
   await signIn(page, 'parent')
@@ -82,6 +82,8 @@ test('at New Year a family still sees what it owes, and what is paid leaves the 
   await press(page, 'Done')
   await page.getByText('5640.10 CHF').waitFor()
   await bill(page, 'Wait List').waitFor({ state: 'detached' })
+  await show(page, 'Amount Paid')
+  await bill(page, 'Wait List').waitFor()
 })
 
 test('only a parent without bills is told that there are none', async () => {

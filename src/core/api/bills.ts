@@ -60,21 +60,24 @@ export type BillFilter = {
   tag: BillTag[]
 }
 
-/** A day of each year whose bills are read. What is still to be paid doesn't go with the year. */
+/** A day by which the bills of the year before are read. */
+export const inYearBefore = (day: string) => `${Number(day.slice(0, 4)) - 1}-12-31`
+
+/** A day of each year whose bills are read. What is still to be paid, or has just been, doesn't go with the year. */
 const yearsOf = ({ state, billing_start_date: day }: BillFilter) =>
-  state === 'overdue' || state === 'pending' ? [day, `${Number(day.slice(0, 4)) - 1}-12-31`] : [day]
+  state === 'cancelled' ? [day] : [day, inYearBefore(day)]
 
 /** With its bill, a place in a camp or an extra day is paid, too. */
 const settled = ['Bills', 'Camp', 'ExtraDay'] as const
 
 /** The bills of a family, or of the whole school. */
-const billsApi = baseApi.injectEndpoints({
+export const billsApi = baseApi.injectEndpoints({
   endpoints: build => ({
     bills: build.query<PagedList<'bills', Bill>, ListQuery & { filter: BillFilter }>({
       query: params => ({ url: '/bills', params }),
       providesTags: ['Bills'],
     }),
-    /** Every bill of a year that passes, however many pages of the list they fill; unpaid ones of the year before, too. */
+    /** Every bill that passes, however many pages of the list they fill. One that two years answer is in it once. */
     allBills: build.query<Bill[], BillFilter>({
       async queryFn(filter, _api, _options, read) {
         const answers = await Promise.all(
@@ -82,7 +85,8 @@ const billsApi = baseApi.injectEndpoints({
             readWholeList<Bill>(read, '/bills', 'bills', { query: '', filter: { ...filter, billing_start_date } }),
           ),
         )
-        return answers.find(({ error }) => error) ?? { data: answers.flatMap(({ data = [] }) => data) }
+        const bills = new Map(answers.flatMap(({ data = [] }) => data.map(bill => [bill._id, bill])))
+        return answers.find(({ error }) => error) ?? { data: [...bills.values()] }
       },
       providesTags: ['Bills'],
     }),

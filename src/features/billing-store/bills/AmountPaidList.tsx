@@ -18,6 +18,7 @@ import { themed } from '@/ui/theme/theme'
 import { BillCharges } from './BillCharges'
 import { type BillChange, changesIn } from './billChanges'
 import { billTitle, invoiceNumber } from './billTitle'
+import { LastYearsBills } from './LastYearsBills'
 
 type OnChange = (asked: { bill: Bill; change: BillChange }) => void
 
@@ -28,12 +29,16 @@ type AmountPaidListProps = {
   page: number
   perPage: number
   onPageChange: (page: number) => void
+  /** Another day was chosen, "YYYY-MM-DD". */
+  onDateChange: (day: string) => void
   /** Somebody wants to change a bill, and is to be asked whether that is meant. */
   onChange: OnChange
 }
 
 /** The bills in one state, paid or not, a page at a time. */
-export function AmountPaidList({ state, filters, query, page, perPage, onPageChange, onChange }: AmountPaidListProps) {
+export function AmountPaidList(props: AmountPaidListProps) {
+  const { state, query, page, perPage, onPageChange, onDateChange, onChange } = props
+  const filters = { ...props.filters, state }
   // A bill for a place on the waiting list is the parent's own.
   const isAboutParents = filters.tag[0] === BillTag.WAIT_LIST
   const columns = useMemo(
@@ -41,13 +46,16 @@ export function AmountPaidList({ state, filters, query, page, perPage, onPageCha
     [isAboutParents, state, onChange],
   )
   const read = useBillsQuery(
-    { filter: { ...filters, state }, query, page, per_page: perPage },
+    { filter: filters, query, page, per_page: perPage },
     // Several people may be at it, and parents pay: who comes back to a tab sees what the others have done.
     keptFresh,
   )
 
   return (
     <>
+      {(state === BillState.OVERDUE || state === BillState.PENDING) && (
+        <LastYearsBills filters={filters} query={query} onShow={onDateChange} />
+      )}
       <ListAnswer read={read}>
         {({ bills, meta }) =>
           // An empty page of a list that isn't empty is left at once.

@@ -56,7 +56,14 @@ export function BillingTabs() {
           tabs={tabs.map(tab => ({
             ...tab,
             component: AmountPaidList,
-            props: { query: params.query, filters, state: tab.key, ...pages, onChange: askWhether },
+            props: {
+              query: params.query,
+              filters,
+              state: tab.key,
+              ...pages,
+              onDateChange: (billing_start_date: string) => changeFilters({ billing_start_date }),
+              onChange: askWhether,
+            },
           }))}
           activeTabKey={filters.state ?? undefined}
           onChangeTabIndex={i => changeFilters({ state: tabs[i]!.key })}
