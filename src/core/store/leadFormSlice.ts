@@ -2,6 +2,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { ChosenOption, PlanAdditions, PreferredPlans } from '../api/carePlans'
 import type { HealthProfile } from '../api/children'
 import type { LeadChild, LeadChildProfile, LeadParent, LeadPickup, LeadRecord, StoredLead } from '../api/leads'
+import { readAnswer } from '../api/readAnswer'
 import type { Address } from '../api/tenant'
 import type { Tour } from '../api/tours'
 import { StudentStage } from '../enums/students'
@@ -109,6 +110,13 @@ export const emptyDraft = (creation_id: string): LeadFormDraft => ({
 })
 
 const nothing = textOf(emptyDraft(''))
+
+/** A draft as an earlier version may have stored it. What is new since then begins empty, and is no news to the school. */
+export function restored(stored: Partial<LeadFormDraft>): LeadFormDraft {
+  const draft = { ...emptyDraft(''), ...stored }
+  const { lead } = readAnswer({ lead: draft }, { endpoint: 'lead', type: 'query' }) as { lead: LeadFormDraft }
+  return draft.at_school && !hasUnsent(draft) ? asSent(lead) : lead
+}
 
 /** Somebody else is here, or another window has gone on with the draft. */
 export const draftOpened = createAction<LeadFormDraft>('leadForm/opened')

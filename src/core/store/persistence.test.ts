@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { openStore } from '../../../test/school'
 import { sessionApi } from '../api/session'
 import { UserMaritalStatus, UserRole } from '../enums/users'
-import { leadFormActions as actions, emptyDraft } from './leadFormSlice'
+import { leadFormActions as actions, emptyDraft, hasUnsent } from './leadFormSlice'
 
 const mockWindows: (() => unknown)[] = []
 jest.mock('../services/otherWindows', () => ({ onOtherWindow: (look: () => unknown) => mockWindows.push(look) }))
@@ -156,15 +156,38 @@ test('two windows on the same draft show the same; one that has begun anew keeps
   expect((await openWindow()).draft().discount_code).toBe('last')
 })
 
-test.each(['{"visitor":', '"text"', '{"visitor":5}', '{"visitor":{"parents":"none"}}', '{"visitor":{"parents":null}}'])(
-  'a damaged draft %s begins anew',
-  async stored => {
-    await AsyncStorage.setItem(key, stored)
-    const { persistor, draft } = await openWindow()
-    expect(persistor.isRestored()).toBe(true)
-    expect(draft().parents).toHaveLength(2)
-  },
-)
+test('what an earlier version has stored gets the lists that are new since then, and needn’t be sent for them', async () => {
+  const old = {
+    ...emptyDraft('old'),
+    parents: [{ basic_profile: { first_name: 'Mara', email: 'mara@oakvane.test' } }],
+    applicants_attributes: [{ basic_profile: { first_name: 'Lena' } }],
+  }
+  const { parents, authorized_pickups, applicants_attributes } = old
+  const at_school = JSON.stringify([parents, authorized_pickups, applicants_attributes, undefined, 'mara@oakvane.test'])
+  await AsyncStorage.setItem(key, JSON.stringify({ visitor: { ...old, at_school } }))
+  const draft = (await openWindow()).draft()
+  expect(draft.parents[0]!.basic_profile).toMatchObject({ first_name: 'Mara', addresses: [] })
+  expect(draft.applicants_attributes[0]).toMatchObject({
+    basic_profile: { first_name: 'Lena', languages: [], custody_emails: [], addresses: [] },
+    health_profiles: [],
+    preferred_plans: { mornings: { selected_days: [] } },
+  })
+  expect(hasUnsent(draft)).toBe(false)
+})
+
+test.each([
+  '{"visitor":',
+  '"text"',
+  '{"visitor":5}',
+  '{"visitor":{"parents":"none"}}',
+  '{"visitor":{"parents":null}}',
+  '{"visitor":{"parents":[null]}}',
+])('a damaged draft %s begins anew', async stored => {
+  await AsyncStorage.setItem(key, stored)
+  const { persistor, draft } = await openWindow()
+  expect(persistor.isRestored()).toBe(true)
+  expect(draft().parents).toHaveLength(2)
+})
 
 test('a storage that can’t be read keeps nobody waiting', async () => {
   jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'))

@@ -4,7 +4,7 @@ import { AsyncStorageService } from '../services/AsyncStorageService'
 import { onOtherWindow } from '../services/otherWindows'
 import { AuthorityUtils } from '../utils/AuthorityUtils'
 import { randomId } from '../utils/randomId'
-import { draftOpened, emptyDraft, type LeadFormDraft } from './leadFormSlice'
+import { draftOpened, emptyDraft, type LeadFormDraft, restored } from './leadFormSlice'
 
 const storageKey = 'persist:root'
 
@@ -132,16 +132,19 @@ export function createPersistor() {
   }
 }
 
-/** What is damaged counts as absent; fields that are new since then begin empty. */
+/** What is damaged counts as absent. */
 function readDrafts(text: string | null): Drafts {
   const record = parse(text)
   if (!isRecord(record)) return {}
   const initial = emptyDraft('')
-  const fits = (draft: unknown) =>
+  const isPerson = (entry: unknown) => isRecord(entry) && isRecord(entry.basic_profile)
+  const fits = (draft: unknown): draft is Partial<LeadFormDraft> =>
     isRecord(draft) &&
-    Object.entries(initial).every(([field, value]) => !(field in draft) || kind(draft[field]) === kind(value))
-  const intact = Object.entries(record).filter(([, draft]) => fits(draft))
-  return Object.fromEntries(intact.map(([id, draft]) => [id, { ...initial, ...(draft as object) }]))
+    Object.entries(initial).every(([field, value]) => !(field in draft) || kind(draft[field]) === kind(value)) &&
+    Object.values(draft).every(value => !Array.isArray(value) || value.every(isPerson))
+  return Object.fromEntries(
+    Object.entries(record).flatMap(([id, draft]) => (fits(draft) ? [[id, restored(draft)]] : [])),
+  )
 }
 
 const kind = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value)

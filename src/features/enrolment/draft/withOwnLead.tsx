@@ -1,10 +1,11 @@
+import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams, useRoute } from 'expo-router'
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
 import { tabStorage } from '@/core/services/tabStorage'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { hasUnsent, isUnsaved, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Notice } from '@/shell/pages/Notice'
@@ -16,6 +17,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { FormStorageContext } from '@/ui/overlays/formStorage'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { BegunQuestion } from '../parts/BegunQuestion'
+import { formAt, type Shown } from './formAt'
 import { useFormAddress } from './useFormAddress'
 import { useLatestLead } from './useLatestLead'
 import { useStrangeDraft } from './useStrangeDraft'
@@ -42,41 +44,69 @@ function OwnLead({ children }: { children: ReactNode }) {
   const typedPages = useTypedPages()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const draftId = draft._id ?? ''
   const { isStrange, claim } = useStrangeDraft(leadId)
-  // Once it is open, the page stays so: a draft that was sent and emptied isn't filled again.
+  const { isInternalUser } = useUserAuthority()
   const [opened, setOpened] = useState<string>()
-  const isAsked = !leadId && (init ? isUnsaved(draft) : isStrange)
-  const isOpen = !isAsked && !init && (leadId === opened || leadId === draftId)
-  if (isOpen && !isLeft && leadId !== opened) setOpened(leadId)
 
+  const known = { leadId, isNew: init !== '', opened, isLeft, isStrange, isStaff: isInternalUser, draft }
+  // The school is asked for what the rest doesn't decide.
+  const leadRead = useLeadQuery(formAt(known) === 'ask for the lead' ? { leadId } : skipToken)
+  const lead = leadRead.currentData?.lead
+  const isPaid = useIsPaid(formAt({ ...known, lead }) === 'ask whether it is paid' ? leadId || draft._id : undefined)
+  const shown = formAt({ ...known, lead, isPaid })
+  if (shown === 'page' && leadId !== opened) setOpened(leadId)
+
+  const beginAnew = () => dispatch(leadFormActions.reset())
   function goOn() {
     claim()
     setParams({ ...ofNobody, init: undefined })
   }
+  function takeOver() {
+    dispatch(leadFormActions.updateLeadForm(lead!))
+    setParams({ init: undefined })
+    setOpened(leadId)
+  }
 
-  if (isLeft) return <LeftNotice onTakeUp={takeUp} />
-  if (isAsked)
-    return (
-      <BegunQuestion
-        form="registration"
-        onGoOn={goOn}
-        other="Begin Anew"
-        onOther={() => dispatch(leadFormActions.reset())}
-      />
-    )
-  if (isOpen) return <FormStorageContext value={typedPages}>{children}</FormStorageContext>
-  return leadId ? (
-    <StoredLead
-      key={leadId + init}
-      leadId={leadId}
-      isNew={init !== ''}
-      onGoOn={goOn}
-      onOpen={() => setOpened(leadId)}
-    />
-  ) : (
-    <OwnDraft key={init} isNew={init !== ''} draftId={draftId} />
-  )
+  const act = useEffectEvent((step: Shown) => {
+    if (step === 'take over the lead') takeOver()
+    if (step === 'name the lead of the draft') setParams({ leadId: draft._id })
+    if (step === 'forget the paid lead') setParams({ leadId: undefined })
+    if (step !== 'begin anew') return
+    beginAnew()
+    setParams({ init: undefined })
+    if (isPaid && !isInternalUser) showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
+  })
+  useEffect(() => act(shown), [shown])
+
+  switch (shown) {
+    case 'page':
+      return <FormStorageContext value={typedPages}>{children}</FormStorageContext>
+    case 'left by another':
+      return <LeftNotice onTakeUp={takeUp} />
+    case 'go on or begin anew?':
+      return <BegunQuestion form="registration" onGoOn={goOn} other="Begin Anew" onOther={beginAnew} />
+    case 'go on or open the other one?':
+      return <BegunQuestion form="registration" onGoOn={goOn} other="Open the Other One" onOther={takeOver} />
+    default:
+      return leadRead.isError && !lead ? <ErrorPanel retry={leadRead.refetch} /> : <Loader />
+  }
+}
+
+/** Whether the lead has been paid, as the school says now; nothing until it has answered. Without an id nobody asks. */
+function useIsPaid(id: string | undefined) {
+  const [ask] = useLazyPaymentStatusQuery()
+  const [answer, setAnswer] = useState<{ id: string; isPaid: boolean }>()
+  useEffect(() => {
+    if (!id) return
+    let isAsked = true
+    void ask({ id, scope: 'Lead' }).then(({ data }) => isAsked && setAnswer({ id, isPaid: data?.completed ?? false }))
+    return () => {
+      isAsked = false
+      setAnswer(undefined)
+    }
+  }, [ask, id])
+  // It may still be that about another lead.
+  return answer?.id === id ? answer?.isPaid : undefined
 }
 
 type Params = { init?: undefined; leadId?: string }
@@ -127,73 +157,3 @@ const LeftNotice = ({ onTakeUp }: { onTakeUp: () => void }) => (
     </Notice>
   </>
 )
-
-type StoredLeadProps = { leadId: string; isNew: boolean; onGoOn: () => void; onOpen: () => void }
-
-/** Takes over a lead of the school, in place of the draft. It asks first if something of that would be lost. */
-function StoredLead({ leadId, isNew, onGoOn, onOpen }: StoredLeadProps) {
-  const dispatch = useAppDispatch()
-  const setParams = useSetParams<Params>()
-  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const { isInternalUser } = useUserAuthority()
-  const [askWhetherPaid] = useLazyPaymentStatusQuery()
-  const { currentData, isError, refetch } = useLeadQuery({ leadId })
-  const lead = currentData?.lead
-  const [isAsked, setAsked] = useState(false)
-
-  function takeOver() {
-    dispatch(leadFormActions.updateLeadForm(lead!))
-    setParams({ init: undefined })
-    onOpen()
-  }
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it has arrived
-  useEffect(() => {
-    if (!lead) return
-    let isHere = true
-    const open = async () => {
-      if (!isUnsaved(draft)) return takeOver()
-      // Pages of a lead that is done stay behind in the browser: on the way back through them nobody loses the next one.
-      const isPast = !isNew && !isInternalUser
-      const isDone = isPast && (await askWhetherPaid({ id: leadId, scope: 'Lead' })).data?.completed
-      if (!isHere) return
-      if (isDone) setParams({ leadId: undefined })
-      else setAsked(true)
-    }
-    void open()
-    return () => {
-      isHere = false
-    }
-  }, [lead])
-  if (isAsked)
-    return <BegunQuestion form="registration" onGoOn={onGoOn} other="Open the Other One" onOther={takeOver} />
-  return isError && !lead ? <ErrorPanel retry={refetch} /> : <Loader />
-}
-
-/** Begins anew, or goes on with the lead that the draft has become. One that has been paid is done, and needs no form. */
-function OwnDraft({ isNew, draftId }: { isNew: boolean; draftId: string }) {
-  const dispatch = useAppDispatch()
-  const isChanged = hasUnsent(useAppSelector(leadFormSelectors.selectLeadForm))
-  const setParams = useSetParams<Params>()
-  const { isInternalUser } = useUserAuthority()
-  const [askWhetherPaid] = useLazyPaymentStatusQuery()
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page is opened
-  useEffect(() => {
-    let isHere = true
-    async function open() {
-      // Corrections that the school hasn't got yet are still to be sent.
-      const isPaid = !isNew && !isChanged && (await askWhetherPaid({ id: draftId, scope: 'Lead' })).data?.completed
-      if (!isHere) return
-      if (isNew || isPaid) dispatch(leadFormActions.reset())
-      if (isNew) setParams({ init: undefined })
-      else if (!isPaid) setParams({ leadId: draftId })
-      else if (!isInternalUser) showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
-    }
-    void open()
-    return () => {
-      isHere = false
-    }
-  }, [])
-  return <Loader />
-}
