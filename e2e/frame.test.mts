@@ -191,3 +191,16 @@ test('more than 500 unread notices are "500+"', async () => {
   await signIn(page, 'superadmin')
   await page.getByRole('button', { name: 'Notifications, 500+ Unread' }).waitFor()
 })
+
+test('a notice opens its page at once, and is marked meanwhile', async () => {
+  const page = await openBrowser(desk)
+  await signIn(page, 'parent')
+  await page.getByRole('button', { name: 'Notifications, 20 Unread' }).click()
+  // The school hears of it as late as the page is there.
+  await page.route('**/mark_as_read', async route => {
+    await page.waitForURL('**/my-bills')
+    await route.continue()
+  })
+  await page.getByText('The bill for December is ready.').first().click()
+  await page.getByRole('button', { name: 'Notifications, 19 Unread' }).waitFor()
+})

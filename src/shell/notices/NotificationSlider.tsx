@@ -26,6 +26,7 @@ import { isOlder, useAskAnew } from '@/ui/lists/useAskAnew'
 import { useOnScrollEnd } from '@/ui/lists/useOnScrollEnd'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { HeaderMark } from '@/ui/overlays/OverlayHeader'
+import { inTurn } from '@/ui/overlays/turns'
 import { useMdMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
 import { NotificationCard } from './NotificationCard'
@@ -187,10 +188,10 @@ function NotificationPanel({ isOpen, onClose, notices, counts, isLoading, tab, .
   }
 
   async function openNotice({ notification_id, meta }: Notification) {
-    onClose()
-    await markOne({ notificationId: notification_id })
+    await inTurn(onClose)()
     const target = inAppPath(meta.redirect)
     if (target) router.push(target)
+    await markOne({ notificationId: notification_id })
     on.onMarked()
   }
 
