@@ -20,7 +20,10 @@ test('a menu is played by keyboard, and what it offers is done once it has close
   assert.ok(await button(page, 'Actions for Mia').evaluate(button => button === document.activeElement))
 
   assert.equal(await button(page, 'Not to be seen').count(), 0)
+  // Without actions the dots stay for the eye, and are nothing that Tab would come by.
   assert.equal(await button(page, 'Actions for Jonas').count(), 0)
+  await button(page, 'Actions for Mia').press('Tab')
+  assert.equal(await focused(page), 'Weekly')
 
   await button(page, 'Weekly').press('Enter')
   assert.equal(await focused(page), 'Weekly', 'a choice begins at what holds now')

@@ -1,4 +1,5 @@
 import ellipsis from 'lucide/dist/esm/icons/ellipsis-vertical.mjs'
+import { View } from 'react-native'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -14,7 +15,9 @@ type ActionMenuProps = Pick<MenuProps, 'onOpen' | 'onClose'> & {
   'aria-label'?: string
 }
 
-/** What can be done with a row of a list. Where there is nothing, there is no menu. */
+const place = { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' } as const
+
+/** What can be done with a row of a list. Where there is nothing, its mark is greyed, and there only for the eye. */
 export function ActionMenu({
   actions,
   disabled = false,
@@ -23,6 +26,9 @@ export function ActionMenu({
   'aria-label': label = 'Actions',
   ...menu
 }: ActionMenuProps) {
+  const isInert = disabled || actions.length === 0
+  const icon = <LuIcon name={iconName} size={iconSize} color={isInert ? 'black12' : 'black54'} />
+  if (actions.length === 0) return <View style={place}>{icon}</View>
   return (
     <LuMenu
       {...menu}
@@ -30,14 +36,8 @@ export function ActionMenu({
       label={label}
       placement="bottom right"
       trigger={trigger => (
-        <LuTouchableOpacity
-          {...trigger}
-          testID="actionBtn"
-          aria-label={label}
-          disabled={disabled}
-          style={{ minWidth: 28, minHeight: 28, alignItems: 'center' }}
-        >
-          <LuIcon name={iconName} size={iconSize} color={disabled ? 'black12' : 'black54'} />
+        <LuTouchableOpacity {...trigger} testID="actionBtn" aria-label={label} disabled={disabled} style={place}>
+          {icon}
         </LuTouchableOpacity>
       )}
     />
