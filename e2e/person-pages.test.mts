@@ -3,7 +3,18 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { attach, pick, pickDay } from './faults/describe.mts'
-import { askSchool, desk, openBrowser, openSchool, phone, readTotal, signIn, site } from './school.mts'
+import {
+  askSchool,
+  chooseFile,
+  desk,
+  drawPhoto,
+  openBrowser,
+  openSchool,
+  phone,
+  readTotal,
+  signIn,
+  site,
+} from './school.mts'
 
 openSchool()
 
@@ -128,13 +139,19 @@ test('a colleague finds four facts about a teacher, whatever the address asks fo
   assert.equal(await fact(page, 'Relation').innerText(), 'Guardian')
 })
 
-test('a teacher without rights over others reaches her own page, and changes her password there', async () => {
+test('a teacher without rights over others reaches her own page, and changes her photos and her password there', async () => {
   const page = await openAs('teacher', '/uam')
   await page.getByText('You are not authorized').waitFor()
   await press(page, /^Noa Steiner/)
   await page.getByRole('menuitem', { name: 'My Profile' }).click()
   await page.getByRole('heading', { name: 'Noa Steiner' }).waitFor()
   await page.getByText('Monthly salary CHF:').waitFor()
+  for (const photo of ['cover_photo', 'avatar']) {
+    const saved = page.waitForRequest(request => request.method() === 'PUT')
+    const camera = photo === 'avatar' ? 'Change photo of Noa' : 'Change cover photo of Noa'
+    await chooseFile(page, new RegExp(camera), await drawPhoto(page))
+    assert.equal((await saved).postDataJSON().user.profile_attributes[photo].file_name, 'me.png')
+  }
   await press(page, 'Password')
   await field(page, 'Current Password').fill('Oakvane!2026')
   for (const name of ['New Password', 'Confirm new password']) await field(page, name).fill('Acorn!and!oak')

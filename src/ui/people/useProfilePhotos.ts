@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
+import { type UploadSuccess, useUploadFiles } from '@/ui/files/useUploadFiles'
 import { keepOnTheWay } from '@/ui/overlays/sending'
 import { showResultToast } from '@/ui/overlays/toasts'
 import type { PortrayedProfile } from './ProfilePhoto'
@@ -11,6 +12,8 @@ type ProfileWrite<Profile> = {
   /** The profile as the school has it now; nothing when it can't be read. */
   latest: () => Promise<Profile | undefined>
   save: (profile: Profile) => PromiseLike<WriteOutcome>
+  /** Staff have their photos among the files of a computer, and aren't asked where. */
+  isForStaff: boolean
 }
 
 /**
@@ -19,7 +22,7 @@ type ProfileWrite<Profile> = {
  */
 export function useProfilePhotos<Profile extends PortrayedProfile>(
   profile: Profile | undefined,
-  { latest, save }: ProfileWrite<Profile>,
+  { latest, save, isForStaff }: ProfileWrite<Profile>,
 ) {
   const [photo, setPhoto] = useState<Parameters<ChangePhoto>[0]>('avatar')
   const known = useRef(profile)
@@ -39,13 +42,21 @@ export function useProfilePhotos<Profile extends PortrayedProfile>(
     void keepOnTheWay(lastSave.current)
   }
 
+  const keepAs =
+    (which: typeof photo): UploadSuccess =>
+    ([upload]) =>
+      upload && put({ [which]: upload } as Partial<Profile>)
+  const onError = () => showResultToast('error', 'This file can’t be shown as a photo. Please choose another one.')
+
+  const { uploadFiles } = useUploadFiles()
   const { handleMediaUploadOption, MediaUpload } = MediaUploadNativeApp({
-    onSuccess: ([upload]) => upload && put({ [photo]: upload } as Partial<Profile>),
+    onSuccess: keepAs(photo),
     photosOnly: true,
-    onError: () => showResultToast('error', 'This file can’t be shown as a photo. Please choose another one.'),
+    onError,
   })
 
   const changePhoto: ChangePhoto = which => {
+    if (isForStaff) return void uploadFiles(keepAs(which), { type: 'image/*' }, onError)
     setPhoto(which)
     handleMediaUploadOption()
   }

@@ -6,11 +6,12 @@ import { useProfilePhotos } from '@/ui/people/useProfilePhotos'
 
 /** Lets people choose new photos of themselves. */
 export function useOwnPhotos() {
-  const { currentUser } = useUserAuthority()
+  const { currentUser, isInternalUser } = useUserAuthority()
   const readOneself = useReadAnew(sessionApi.endpoints.currentUser)
   const [updateUserProfile] = useUpdateUserProfileMutation()
   return useProfilePhotos(currentUser?.profile, {
     latest: () => latestOf(readOneself(), ({ profile }) => profile),
     save: profile_attributes => updateUserProfile({ userId: currentUser!._id, body: { user: { profile_attributes } } }),
+    isForStaff: isInternalUser,
   })
 }

@@ -1,5 +1,6 @@
 import { childrenApi, type Student, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { latestOf, useReadAnew } from '@/core/api/latestOf'
+import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useProfilePhotos } from '@/ui/people/useProfilePhotos'
 
 /** Lets a parent choose a new photo of a child. */
@@ -10,5 +11,6 @@ export function usePhotoChange(child: Student | undefined) {
   return useProfilePhotos(child?.basic_profile, {
     latest: () => latestOf(readChild({ childId }), ({ basic_profile }) => basic_profile),
     save: basic_profile => updateStudentProfile({ childId, body: { child: { basic_profile } } }),
+    isForStaff: useUserAuthority().isInternalUser,
   })
 }
