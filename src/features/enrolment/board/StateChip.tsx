@@ -11,7 +11,7 @@ const useStyles = themed(theme => ({
     alignSelf: 'flex-start',
     alignItems: 'center',
     minHeight: 24,
-    paddingHorizontal: theme.space(3),
+    paddingHorizontal: theme.space(2),
     borderRadius: theme.radius.sm,
   },
 }))

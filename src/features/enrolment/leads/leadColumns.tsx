@@ -106,7 +106,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_STATUS',
-      width: 164,
+      width: 178,
       control: (
         <ChoiceFilter
           title="LABEL_STATUS"
@@ -136,7 +136,7 @@ export function leadColumns({
     },
     {
       title: 'LABEL_PARENTS',
-      width: 230,
+      width: 216,
       opens: true,
       names: true,
       cell: lead => <Parents lead={lead} onOpen={onOpen} />,
