@@ -133,6 +133,13 @@ test('what could be read of the calendar shows, and a line says what is missing'
   await button(page, 'Try Again').click()
   await page.getByText(/^1 entry can’t be shown/).waitFor()
   await button(page, /^Morning Circle, /).waitFor()
+
+  await page.unroute(visits)
+  await page.goto('/calendar?eventId=gone')
+  const note = page.getByText('What the link led to isn’t here any more.')
+  await note.waitFor()
+  await button(page, 'Next day').click()
+  await note.waitFor({ state: 'detached' })
 })
 
 test('late visits hold back no event, and move nothing when they come', async () => {

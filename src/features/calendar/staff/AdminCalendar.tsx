@@ -67,7 +67,7 @@ const startOn = (today: string): EventFilter => ({
 /** All events and visits of the school by day, week or month, and everything that the office does about them. */
 export function AdminCalendar() {
   const styles = useStyles()
-  const { push } = useExtendedRouter()
+  const { push, setParams } = useExtendedRouter()
   const isWide = useLgMediaQuery()
   const { filters: filter, changeFilters, searchField } = useListQuery({ filters: startOn })
   const [timeInView, setTimeInView] = useState<{ time: string }>()
@@ -83,6 +83,8 @@ export function AdminCalendar() {
   function showDay(start_date: string, time?: string, period = filter.period) {
     setTimeInView(time ? { time } : undefined)
     changeFilters({ start_date, period })
+    // Whoever goes on has read that a link leads nowhere.
+    if (linkedEvent.error || linkedTour.error) setParams({ eventId: '', tourId: '' })
   }
   function showEvent(event: EventRow) {
     if (event.state === REQUESTED) request.current?.showSlide(event)
