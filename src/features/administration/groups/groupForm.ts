@@ -68,7 +68,7 @@ export function toBody({ students, staff, ...fields }: GroupValues, group?: Grou
   }
 }
 
-type MemberList = { members: Member[] }
+type MemberList = { members: readonly Member[] }
 
 /** Whether two lists of the form hold the same people, in whatever order. A form asks before it knows its first values. */
 export const haveSameMembers = (a?: MemberList, b?: MemberList) =>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useEntriesOnPage } from '@/ui/overlays/entries'
-import { isAmong, type Member } from './groupForm'
+import { haveSameMembers, isAmong, type Member } from './groupForm'
 
 /** What was ticked (somebody) or unticked (nobody) since the form's list was taken over, in that order. */
 export type Ticks = ReadonlyMap<string, Member | undefined>
@@ -30,9 +30,10 @@ export function tick(ticks: Ticks, people: readonly Member[], isTicked: boolean)
 /** The ticks of a picker. They outlive its dialog, and whatever the school tells of the group meanwhile. */
 export function useSelection(members: readonly Member[]) {
   const [ticks, setTicks] = useState(none)
-  useEntriesOnPage(() => ticks.size > 0)
+  const chosen = chosenOf(members, ticks)
+  useEntriesOnPage(() => !haveSameMembers({ members: chosen }, { members }))
   return {
-    chosen: chosenOf(members, ticks),
+    chosen,
     onTick: (people: readonly Member[], isTicked: boolean) => setTicks(tick(ticks, people, isTicked)),
     /** Once the form has taken over who is chosen. */
     forget: () => setTicks(none),
