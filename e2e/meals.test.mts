@@ -284,6 +284,8 @@ test('what can’t be read is no “not registered”, and is asked for again', 
   const page = await openBrowser(phone)
   await signIn(page, 'parent3')
   await page.route('**/active_meal_subscription', route => route.fulfill({ status: 500 }), { times: 1 })
+  // The kitchen has no record of the child.
+  await page.route('**/meal_concern', route => route.fulfill({ json: { meal_concern: null } }))
   await page.goto(lunchesOf('Ladina Tschudi', 'parent3'))
   await page.getByText('The lunches couldn’t be read.').waitFor()
   await page.getByText('Diet').waitFor()

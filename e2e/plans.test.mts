@@ -280,8 +280,10 @@ test('each child’s page offers what its plan allows', async () => {
   const adjust = page.getByRole('button', { name: 'Adjust Enrollment' })
   await adjust.waitFor()
   assert.equal(await adjust.isDisabled(), true)
+  await page.route('**/plan_change_requests', route => route.fulfill({ status: 500, json: {} }))
   await openPlan('Timo', 'parent3', page)
   await page.getByText('There is no care plan yet').waitFor()
+  await page.getByText('Whether a plan has been asked for couldn’t be read.').waitFor()
   assert.equal(await adjust.count(), 0)
 })
 

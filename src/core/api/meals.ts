@@ -128,7 +128,7 @@ const mealsApi = baseApi.injectEndpoints({
       query: ({ childId }) => path`/children/${childId}/active_meal_subscription`,
       providesTags: ['Meal'],
     }),
-    mealConcern: build.query<{ meal_concern: MealConcern }, { childId: string }>({
+    mealConcern: build.query<{ meal_concern?: MealConcern }, { childId: string }>({
       query: ({ childId }) => path`/children/${childId}/meal_concern`,
       providesTags: ['Meal'],
     }),

@@ -37,11 +37,9 @@ test('dates and times as people read them', () => {
 
 test('a record without the date that it should have shows none', () => {
   const nothing = undefined as unknown as string
-  expect([DateUtils.formatShortDate(nothing), DateUtils.formatDate(nothing), DateUtils.formatTime()]).toEqual([
-    '-',
-    '-',
-    '-',
-  ])
+  const { formatShortDate, formatDate, formatTime, toTimeFormat, fromNow } = DateUtils
+  const shown = [formatShortDate(nothing), formatDate(nothing), fromNow(nothing), formatTime()]
+  expect([...shown, formatTime(toTimeFormat(nothing))]).toEqual(['-', '-', '-', '-', '-'])
 })
 
 test('ranges name the year once, and the month once within a week', () => {

@@ -45,7 +45,7 @@ export const DateUtils = {
    * "HH:mm" of a timestamp: on the device's clock, or as written when `parseFormat` leaves out the offset, such as
    * "YYYY-MM-DDTHH:mm:ss".
    */
-  toTimeFormat: (timestamp: string, parseFormat?: string) => dayjs(timestamp, parseFormat).format('HH:mm'),
+  toTimeFormat: (timestamp: string, parseFormat?: string) => showDate(timestamp, 'HH:mm', parseFormat),
 
   /** "Mon 3rd Feb, 2025" */
   formatShortDate: (date: DateInput, format = 'ddd Do MMM, YYYY') => showDate(date, format),
@@ -96,7 +96,7 @@ export const DateUtils = {
   daysOfWeek,
 
   /** "3 years"; with `withoutSuffix` false "3 years ago" or "in 2 days". */
-  fromNow: (date: DateInput, withoutSuffix = true) => dayjs(date).fromNow(withoutSuffix),
+  fromNow: (date: DateInput, withoutSuffix = true) => (date ? dayjs(date).fromNow(withoutSuffix) : '-'),
   /** "2 years, 3 months" */
   formatToAge(birthDate: DateInput): string {
     const age = dayjs().diff(birthDate, 'month', true)

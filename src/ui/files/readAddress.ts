@@ -12,9 +12,13 @@ export const readAddress = ({ currentData, isUninitialized, refetch }: Read) => 
   address: currentData?.download_url,
   async findAddress() {
     if (isUninitialized) return
-    // As long as the answer is on its way, nobody asks again.
-    const { data } = await refetch()
-    if (!data) tellFailedDownload()
-    return data?.download_url
+    try {
+      // As long as the answer is on its way, nobody asks again.
+      const { data } = await refetch()
+      if (!data) tellFailedDownload()
+      return data?.download_url
+    } catch {
+      // Its page has gone meanwhile, and with it whatever could be asked.
+    }
   },
 })

@@ -8,6 +8,6 @@ export const attendanceOf = (childId: string, records: Attendance[]) =>
 export const isIn = ({ signed_in, signed_out }: Pick<Attendance, 'signed_in' | 'signed_out'>) =>
   signed_in === true && signed_out !== true
 
-/** A day as the list has it by now; whoever opened it earlier holds it as it was. */
+/** A day as the list has it by now; whoever opened it earlier holds it as it was, as they do one without an id. */
 export const asItStands = (day: Attendance, records: Attendance[] = []) =>
-  records.find(({ _id }) => _id === day._id) ?? day
+  (day._id && records.find(({ _id }) => _id === day._id)) || day

@@ -84,7 +84,7 @@ export function MealInfo() {
         {profile && [concern, ordered, cancelled].every(hasEnded) ? (
           <>
             {concern.currentData ? (
-              <Concerns concern={concern.currentData.meal_concern} />
+              <Concerns concern={concern.currentData.meal_concern ?? {}} />
             ) : (
               <Unread text="What the kitchen has to mind couldn’t be read." retry={concern.refetch} />
             )}

@@ -104,7 +104,14 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   }
 
   const reads = [requests, check, stages]
-  const failed = reads.filter(read => !read.data && read.error)
+  // What a child’s age would change matters only to a plan.
+  const failed = (pricedPlan ? reads : [requests]).filter(read => !read.data && read.error)
+  const missing = failed.length > 0 && (
+    <Unread
+      text={`Whether ${pricedPlan ? 'another' : 'a'} plan has been asked for couldn’t be read.`}
+      retry={() => Promise.all(failed.map(read => read.refetch()))}
+    />
+  )
 
   return (
     <View style={styles.page}>
@@ -121,7 +128,10 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
         {!reads.every(hasEnded) ? (
           <Loader />
         ) : !pricedPlan ? (
-          <EmptyState msg="There is no care plan yet" />
+          <>
+            <EmptyState msg="There is no care plan yet" />
+            {missing}
+          </>
         ) : (
           <>
             <PlanDetails
@@ -133,13 +143,8 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
                   : 'HINT_REQ_CHANGE'
               }
             />
-            {failed.length > 0 && (
-              <Unread
-                text="Whether another plan has been asked for couldn’t be read."
-                retry={() => Promise.all(failed.map(read => read.refetch()))}
-              />
-            )}
-            {isParent && failed.length === 0 && (
+            {missing}
+            {isParent && !missing && (
               <View style={styles.buttons}>
                 <LuButton
                   variant="outline"
