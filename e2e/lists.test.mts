@@ -128,6 +128,14 @@ test('on a tablet a wide table shows whose row it is, and all that the keyboard 
     assert.ok(isInName || reached!.x >= named!.x + named!.width || reached!.x + reached!.width <= named!.x)
     await page.keyboard.press('Shift+Tab')
   }
+
+  // As do those who press faster than the browser draws.
+  const status = page.getByRole('columnheader').getByRole('button').last()
+  await status.press('Shift+Tab')
+  await Promise.all([page.keyboard.press('Tab'), page.keyboard.press('Tab')])
+  await page.evaluate(() => new Promise(done => setTimeout(done, 300)))
+  const [reached, named] = await Promise.all([page.locator(':focus').boundingBox(), name.boundingBox()])
+  assert.ok(reached!.x >= named!.x + named!.width)
 })
 
 test('500 children scroll without a gap, and a refetch that changes one of them draws one row', async () => {

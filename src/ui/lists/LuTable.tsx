@@ -142,7 +142,6 @@ export function LuTable<Item extends { _id: string }>({
         role="table"
         aria-label={translate(label)}
         onLayout={event => setRoom(event.nativeEvent.layout.width)}
-        onFocus={isWeb ? showFocused : undefined}
         style={fills}
       >
         <ScrollView
@@ -174,12 +173,6 @@ export function LuTable<Item extends { _id: string }>({
       {data.length === 0 && <EmptyState msg={empty} noFlex />}
     </CutContext>
   )
-}
-
-/** Browsers are content with a part of what the keyboard has reached, and that may lie below the names. */
-function showFocused({ target }: { target: unknown }) {
-  const control = target as HTMLElement
-  if (control.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
 }
 
 type LineProps = {
@@ -319,6 +312,10 @@ const TableCell = memo(function TableCell({ onPress, children, ...place }: Table
 function useScrollTogether() {
   const areas = [useRef<ScrollViewInstance>(null), useRef<ScrollViewInstance>(null)]
   const place = useRef(0)
+  function lead(i: number, x: number) {
+    place.current = x
+    areas[1 - i]!.current?.scrollTo({ x, animated: false })
+  }
   return areas.map((ref, i) => ({
     ref,
     horizontal: true,
@@ -326,9 +323,15 @@ function useScrollTogether() {
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { x } = nativeEvent.contentOffset
       // The area that follows tells of it, too. By then the other one may be further on.
-      if (Math.abs(x - place.current) < 1) return
-      place.current = x
-      areas[1 - i]!.current?.scrollTo({ x, animated: false })
+      if (Math.abs(x - place.current) >= 1) lead(i, x)
+    },
+    /** Browsers are content with a part of what the keyboard has reached, and that may lie below the names. */
+    onFocus({ target }: { target: unknown }) {
+      const control = target as HTMLElement
+      if (!isWeb || !control.matches(':focus-visible')) return
+      control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+      // The other area may just have been scrolled itself, and would tell of it only now.
+      lead(i, (ref.current!.getScrollableNode() as unknown as HTMLElement).scrollLeft)
     },
   }))
 }
