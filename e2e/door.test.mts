@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { cameraArgs, holdUp } from './camera.mts'
-import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, hear, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 let doorCode = ''
 openSchool(readDoorCode, cameraArgs)
@@ -158,7 +158,9 @@ test('without a camera the door says so, and whom to call, until somebody return
   })
   await signIn(page, 'parent')
   await toDoor(page)
-  await page.getByText('No access to camera').waitFor()
+  const denied = page.getByRole('heading', { name: 'No access to camera' })
+  await denied.waitFor()
+  await hear(page, 'No access to camera')
   await button(page, 'Call the office: +41 44 555 00 00').waitFor()
   assert.equal(await scanner(page).count(), 0)
 

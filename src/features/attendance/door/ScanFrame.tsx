@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import { Loader } from '@/ui/basics/Loader'
+import { tell } from '@/ui/basics/tell'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { useReducedMotion } from '@/ui/theme/useReducedMotion'
@@ -33,19 +34,28 @@ const useStyles = themed(theme => ({
   words: { gap: theme.space(2), maxWidth: 480, paddingHorizontal: theme.space(4) },
 }))
 
+const asked = { text: 'HINT_SCAN_TO_ENTER', size: 18, weight: 'semiBold', color: 'primary.700' } as const
+const denied = { text: 'ERROR_NO_CAMERA_ACCESS', style: { marginTop: 50 } } as const
+
 /** The camera's picture with a window to aim with, and what to do. The frame stands before the camera has started. */
 export function ScanFrame({ camera, children }: ScanFrameProps) {
   const styles = useStyles()
-  if (camera === 'denied') return <UIText text="ERROR_NO_CAMERA_ACCESS" align="center" style={{ marginTop: 50 }} />
+  const isDenied = camera === 'denied'
+  useEffect(() => {
+    if (isDenied) tell('ERROR_NO_CAMERA_ACCESS')
+  }, [isDenied])
   return (
     <View style={styles.screen}>
-      <View style={styles.picture}>
-        {children}
-        {camera === 'ready' ? <ScanWindow /> : <Loader />}
-      </View>
+      {!isDenied && (
+        <View style={styles.picture}>
+          {children}
+          {camera === 'ready' ? <ScanWindow /> : <Loader />}
+        </View>
+      )}
       <View style={styles.words}>
-        <UIText text="HINT_SCAN_TO_ENTER" heading={1} size={18} weight="semiBold" color="primary.700" align="center" />
-        <UIText text="HINT_SCAN_QR_CODE" color="black60" align="center" />
+        {/* One heading for both, as it may have the focus by then. */}
+        <UIText {...(isDenied ? denied : asked)} heading={1} align="center" />
+        {!isDenied && <UIText text="HINT_SCAN_QR_CODE" color="black60" align="center" />}
       </View>
     </View>
   )
