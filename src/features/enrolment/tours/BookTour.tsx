@@ -10,6 +10,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
+import { OwnDetailsContext } from '@/ui/fields/ownDetails'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { FormSection } from '@/ui/forms/FormSection'
 import { NewEmailField } from '@/ui/forms/NewEmailField'
@@ -73,22 +74,24 @@ export function BookTour({ tour, keptAs, onSubmitTourBookingForm, onSubmitted, o
         >
           <UIText>{translate('HINT_PROVIDE_INFO', { manifestAppName: manifest?.app_name ?? '' })}</UIText>
           <FormSection title="LABEL_BASIC_INFO" heading={2}>
-            <CardGrid columns={columns}>
-              <LuField name="suppliant.first_name" validate={required}>
-                {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstName" autoComplete="given-name" />}
-              </LuField>
-              <LuField name="suppliant.last_name" validate={required}>
-                {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastName" autoComplete="family-name" />}
-              </LuField>
-              {/* The family may have an account by now. */}
-              <NewEmailField
-                name="email"
-                label="LABEL_YOUR_EMAIL"
-                testID="yourEmail"
-                isOwn={({ email }: Partial<TourForm>) => email === tour.email}
-              />
-              <PhoneField name="suppliant.phone" testID="yourPhoneNumber" />
-            </CardGrid>
+            <OwnDetailsContext value>
+              <CardGrid columns={columns}>
+                <LuField name="suppliant.first_name" validate={required}>
+                  {input => <LuInput {...input} label="LABEL_FIRST_NAME" testID="firstName" />}
+                </LuField>
+                <LuField name="suppliant.last_name" validate={required}>
+                  {input => <LuInput {...input} label="LABEL_LAST_NAME" testID="lastName" />}
+                </LuField>
+                {/* The family may have an account by now. */}
+                <NewEmailField
+                  name="email"
+                  label="LABEL_YOUR_EMAIL"
+                  testID="yourEmail"
+                  isOwn={({ email }: Partial<TourForm>) => email === tour.email}
+                />
+                <PhoneField name="suppliant.phone" testID="yourPhoneNumber" />
+              </CardGrid>
+            </OwnDetailsContext>
           </FormSection>
           <FormSection title="QUEST_CHILD_AGE" heading={2}>
             <ChildrenAges />
