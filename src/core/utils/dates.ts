@@ -11,6 +11,8 @@ dayjs.extend(relativeTime)
 // After the plugins, which bring texts of their own.
 dayjs.locale({
   ...english,
+  // The headings of calendars follow it. Also by it the weeks of lists run, and those for which lunches are ordered and
+  // changed: the school reckons them from Monday.
   weekStart: 1,
   relativeTime: {
     future: 'in %s',

@@ -6,7 +6,8 @@ type Day = string
 
 export const toDay = DateUtils.serializeDate
 
-export const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
+/** In the order of a calendar's columns. */
+export const weekdays = Array.from({ length: 7 }, (_, i) => dayjs().startOf('week').add(i, 'day').format('dddd'))
 
 export type DayRules = {
   /** Without it the days before today can't be chosen. */
