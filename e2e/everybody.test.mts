@@ -56,10 +56,11 @@ function findTwins() {
   return names.filter((name, i) => name && names.indexOf(name) < i)
 }
 
-/** Where the device chooses the colours: icons that keep their own, and what is chosen without a frame. */
+/** Where the device chooses the colours: icons that keep their own, and what is chosen without a frame of its own. */
 function findUnseen() {
   const isOwn = (icon: Element) => getComputedStyle(icon).stroke !== getComputedStyle(icon.parentElement!).color
-  const isBare = (chosen: Element) => getComputedStyle(chosen, '::after').borderTopStyle !== 'solid'
+  const isBare = (chosen: Element) =>
+    getComputedStyle(chosen, '::after').borderTopStyle !== 'solid' || getComputedStyle(chosen).position === 'static'
   const chosen = '[aria-checked=true], [aria-pressed=true], [aria-selected=true], [aria-current=page]'
   return [
     ...[...document.querySelectorAll('svg[stroke]')].filter(isOwn),

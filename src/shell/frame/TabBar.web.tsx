@@ -4,6 +4,8 @@ import { Animated, StyleSheet, View } from 'react-native'
 import { addressOfTab } from './addressOfTab'
 
 const link: CSSProperties = {
+  // The mark of those who have their device choose the colours lies in it.
+  position: 'relative',
   flex: 1,
   display: 'flex',
   flexDirection: 'column',
