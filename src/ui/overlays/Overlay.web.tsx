@@ -124,7 +124,9 @@ function Layer({
           ...(StyleSheet.flatten(veilStyle) as CSSProperties),
         }}
       >
-        <LayerScope>{children}</LayerScope>
+        <LayerScope name={label ? { 'aria-label': translate(label) } : { 'aria-labelledby': headingId }}>
+          {children}
+        </LayerScope>
       </div>
     </>,
     pageContainer('layers'),

@@ -1,6 +1,7 @@
-import { useCallback, useRef, useState } from 'react'
+import { use, useCallback, useRef, useState } from 'react'
 import { type HostInstance, ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native'
 import { showField } from '@/ui/basics/intoView'
+import { LayerNameContext } from './LayerScope'
 import { RevealContext } from './useRevealed'
 
 /** Between what is brought into view and the edge. */
@@ -10,6 +11,9 @@ const margin = 16
 export function OverlayBody({ style, children, ...body }: ScrollViewProps) {
   const [height, setHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
+  // Rounding alone is no reason to stop here.
+  const isLong = contentHeight > height + 1
+  const layerName = use(LayerNameContext)
   const area = useRef<ScrollViewInstance>(null)
   const top = useRef(0)
 
@@ -32,8 +36,7 @@ export function OverlayBody({ style, children, ...body }: ScrollViewProps) {
     <ScrollView
       ref={area}
       keyboardShouldPersistTaps="handled"
-      // Rounding alone is no reason to stop here.
-      tabIndex={contentHeight > height + 1 ? 0 : undefined}
+      {...(isLong && { tabIndex: 0, ...(layerName && { role: 'group' as const, ...layerName }) })}
       onLayout={event => {
         setHeight(event.nativeEvent.layout.height)
         showField()
