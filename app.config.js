@@ -1,6 +1,8 @@
 const { withGradleProperties, withPodfile } = require('expo/config-plugins')
 
 const push = {
+  // As the app itself has it by Expo.
+  iPhoneDeploymentTarget: '16.4',
   // What comes from Apple’s store hears from other servers than what a developer has installed.
   mode: process.env.EXPO_PUBLIC_ENVIRONMENT === 'production' ? 'production' : 'development',
   smallIcons: ['./src/assets/icon/notice.png'],

@@ -42,6 +42,11 @@ test('the iPhone’s project has the school’s pictures, asks for what the app 
   assert.equal(images.length, 3, 'an icon for light, dark and tinted home screens')
   assert.match(ios('SplashScreen.storyboard'), /image="SplashScreenLogo"/)
 
+  // The extension for notices runs wherever the app does.
+  const oldest = new Set(
+    read('ios/OakvaneAlderwyn.xcodeproj/project.pbxproj').match(/IPHONEOS_DEPLOYMENT_TARGET = .*/g),
+  )
+  assert.deepEqual([...oldest], ['IPHONEOS_DEPLOYMENT_TARGET = 16.4;'])
   // Both parts leave out the same, or Xcode doesn’t build them.
   assert.match(read('ios/Podfile'), /^ENV\['ONESIGNAL_DISABLE_LOCATION'\] = 'true'/)
   assert.deepEqual(read('ios/Podfile').match(/(?<=pod 'OneSignalXCFramework).*?(?=')/g), [
