@@ -181,6 +181,18 @@ test('a failed dialog keeps what was entered until Cancel drops it, and Escape a
   assert.equal(await page.getByRole('textbox', { name: 'Title' }).inputValue(), 'Allergies')
 })
 
+test('on a phone a notice leaves the head of an open dialog free, and goes back to its place with it', async () => {
+  const page = await openSection('dialogs', phone)
+  await button(page, 'Save in vain').click()
+  await page.getByRole('textbox', { name: 'Note' }).fill('No nuts')
+  await page.getByTestId('SaveBtn').click()
+  await page.getByRole('alert').filter({ hasText: 'The school can’t be reached' }).waitFor()
+  const boxOf = (place: string) => `document.querySelector('${place}').getBoundingClientRect()`
+  await page.waitForFunction(`${boxOf('[role=alert]')}.top > ${boxOf('[role=dialog] h2')}.bottom`)
+  await page.getByTestId('CancelBtn').click()
+  await page.waitForFunction(`${boxOf('[role=alert]')}.top === 80`)
+})
+
 test('filters count once they are applied; Reset empties them and leaves what belongs to others', async () => {
   const page = await openSection('panels')
   const applied = async () => JSON.parse(await page.getByRole('status').innerText())

@@ -2,6 +2,7 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { Words } from '@/core/texts/translate'
+import { useClearOfNotices } from '@/ui/basics/clearOfNotices'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
@@ -42,7 +43,7 @@ export function OverlayHeader({ title, tone = 'plain', start, children, onClose,
   const styles = useStyles()
   const color = tone === 'tenant' ? 'white' : 'darkBlack'
   return (
-    <View style={[styles.header, styles[tone]]}>
+    <View ref={useClearOfNotices('top')} style={[styles.header, styles[tone]]}>
       <View style={styles.start}>
         {start}
         <UIText text={title} heading={2} size={16} weight="semiBold" color={color} style={styles.title} />

@@ -14,47 +14,47 @@ const highestBar = 72
 
 /** Draws the toasts over every screen, without keeping the page below from being used. */
 export function ToastHost() {
-  const list = useSyncExternalStore(toasts.subscribe, toasts.list, toasts.list)
   const theme = useTheme()
   const insets = useSafeAreaInsets()
-  const isSmall = useSmMediaQuery()
-  const place = insets.bottom + useFootHeight() + theme.space(4)
-  const atFoot = useRef<HostInstance>(null)
-  const lift = useLift(
-    atFoot,
-    place,
-    list.some(({ placement }) => placement === 'bottom-right'),
+  const foot = useFootHeight()
+  return (
+    <TopLayer>
+      <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0, zIndex: 1000 }}>
+        <Stack placement="top-right" edge="top" distance={insets.top + highestBar + theme.space(2)} />
+        <Stack placement="bottom-right" edge="bottom" distance={insets.bottom + foot + theme.space(4)} />
+      </View>
+    </TopLayer>
   )
+}
 
-  const stack = (placement: ToastPlacement) => (
+type StackProps = { placement: ToastPlacement; edge: 'top' | 'bottom'; distance: number }
+
+/** The toasts at one edge, clear of what people press there. */
+function Stack({ placement, edge, distance }: StackProps) {
+  const all = useSyncExternalStore(toasts.subscribe, toasts.list, toasts.list)
+  const list = all.filter(toast => toast.placement === placement)
+  const theme = useTheme()
+  const { right } = useSafeAreaInsets()
+  const isSmall = useSmMediaQuery()
+  const stack = useRef<HostInstance>(null)
+  const lift = useLift(stack, edge, distance, list.length > 0)
+  return (
     <View
-      key={placement}
-      ref={placement === 'bottom-right' ? atFoot : undefined}
+      ref={stack}
       pointerEvents="box-none"
       style={{
         position: 'absolute',
-        right: theme.space(4),
+        right: right + theme.space(4),
         left: isSmall ? theme.space(4) : undefined,
         width: isSmall ? undefined : 360,
         gap: theme.space(2),
         alignItems: 'flex-end',
-        ...(placement === 'top-right' ? { top: insets.top + highestBar + theme.space(2) } : { bottom: place + lift }),
+        [edge]: distance + lift,
       }}
     >
-      {list
-        .filter(toast => toast.placement === placement)
-        .map(({ id, placement: _, ...toast }) => (
-          <LuToast key={id} {...toast} />
-        ))}
+      {list.map(({ id, placement: _, ...toast }) => (
+        <LuToast key={id} {...toast} />
+      ))}
     </View>
-  )
-
-  return (
-    <TopLayer>
-      <View pointerEvents="box-none" style={{ position: 'absolute', inset: 0, zIndex: 1000 }}>
-        {stack('top-right')}
-        {stack('bottom-right')}
-      </View>
-    </TopLayer>
   )
 }
