@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Locator, Page } from 'playwright-core'
 import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -184,6 +185,49 @@ test('a message covers neither the way back nor the notices nor the account', as
     assert.ok(top >= bar.y + bar.height, `${width} pixels`)
     await page.context().close()
   }
+})
+
+/** Gives a page the bars that phones and tablets draw over the edges of the app. */
+async function drawBars(page: Page, right: number, bottom: number) {
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { right, bottom } })
+}
+
+test('whatever is pressed on a page keeps clear of the device’s own bars, and colours go on below them', async () => {
+  const sideways = await openBrowser({ viewport: { width: 844, height: 390 }, hasTouch: true })
+  await drawBars(sideways, 48, 20)
+  await signIn(sideways, 'parent')
+  const edges = async (part: Locator) => {
+    const { x, y, width, height } = (await part.boundingBox())!
+    return [x + width, y + height]
+  }
+  const account = sideways.getByRole('button', { name: 'Mara, your account' })
+  await account.click()
+  const [right] = await edges(sideways.getByRole('menuitem', { name: 'Log out' }))
+  assert.ok(right! <= 844 - 48)
+  await sideways.keyboard.press('Escape')
+  const tabs = sideways.getByRole('navigation')
+  assert.deepEqual(await edges(tabs), [844, 390])
+  const [lastRight, lastBottom] = await edges(tabs.getByRole('link').last())
+  // There is no second gap: below the tabs is nothing but the device’s bar.
+  assert.deepEqual([lastRight, lastBottom], [844 - 48, 390 - 20])
+  assert.equal((await edges(sideways.getByRole('banner')))[0], 844)
+
+  await sideways.goto('/my-lounge')
+  await sideways.getByRole('link', { name: 'Puddles.jpg' }).click()
+  const photo = sideways.getByRole('img', { name: 'Puddles.jpg' })
+  await photo.waitFor()
+  assert.deepEqual(await edges(photo), [844, 390])
+  assert.equal((await edges(sideways.getByRole('button', { name: 'Next' })))[0], 844 - 48 - 16)
+
+  const tablet = await openBrowser({ viewport: { width: 768, height: 1024 }, hasTouch: true })
+  await drawBars(tablet, 0, 48)
+  await signIn(tablet, 'admin')
+  await tablet.goto('/uam/parents')
+  const next = tablet.getByRole('button', { name: 'Next page' })
+  await next.scrollIntoViewIfNeeded()
+  assert.ok((await edges(next))[1]! <= 1024 - 48)
+  assert.equal((await edges(tablet.getByRole('navigation', { name: 'Main' })))[1], 1024)
 })
 
 test('more than 500 unread notices are "500+"', async () => {

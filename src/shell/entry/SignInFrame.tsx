@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useManifestQuery } from '@/core/api/tenant'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -34,9 +35,15 @@ export function SignedOutPage({ style, children }: { style?: ViewStyle; children
   const styles = useStyles()
   const { data: manifest } = useManifestQuery()
   const isWide = useMdMediaQuery()
+  const { left, right, bottom } = useSafeAreaInsets()
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      // The pictures fill the screen, also where a phone has bars of its own.
+      style={{ marginLeft: -left, marginRight: -right, marginBottom: -bottom }}
+      contentContainerStyle={styles.page}
+    >
       <View style={styles.pattern}>
         <UIImage
           source={signedOutPictures(manifest).top}
@@ -46,7 +53,9 @@ export function SignedOutPage({ style, children }: { style?: ViewStyle; children
           height={isWide ? 272 : 127}
         />
       </View>
-      <View style={[styles.content, { paddingTop: isWide ? 96 : 72 }, style]}>{children}</View>
+      <View style={[styles.content, { marginLeft: left, marginRight: right, paddingTop: isWide ? 96 : 72 }, style]}>
+        {children}
+      </View>
       <UIImage source={signedOutPictures(manifest).foot} fit="cover" position="bottom" width="100%" height={178} />
     </ScrollView>
   )

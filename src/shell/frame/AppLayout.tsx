@@ -1,6 +1,7 @@
 import { Stack, useSegments } from 'expo-router'
 import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
@@ -26,6 +27,7 @@ export function AppLayout() {
   const { data: manifest } = useManifestQuery()
   const isUnreachable = useSchoolUnreachable()
   const ground = useMainMark()
+  const edges = useSafeAreaInsets()
   useAuthorityRequests()
   useStackAddresses()
   useOwnPlaces()
@@ -39,7 +41,18 @@ export function AppLayout() {
         <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
           <Stack
             UNSTABLE_router={oneArea}
-            screenOptions={{ headerShown: false, animation: 'none', freezeOnBlur: true }}
+            screenOptions={{
+              headerShown: false,
+              animation: 'none',
+              freezeOnBlur: true,
+              // Clear of what a phone has at the edges of its screen. Whatever is to lie there, too, goes back `toEdge`.
+              contentStyle: {
+                paddingLeft: edges.left,
+                paddingRight: edges.right,
+                paddingBottom: edges.bottom,
+                backgroundColor: theme.color('turquoiseBlue'),
+              },
+            }}
           />
         </LuContainer>
       </PersistGate>

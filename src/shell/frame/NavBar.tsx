@@ -6,6 +6,7 @@ import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs'
 import warning from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs'
 import { memo, useEffect, useState } from 'react'
 import { Animated, Pressable, ScrollView, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { tenantConfig } from '@/core/config/tenantConfig'
 import { translate } from '@/core/texts/translate'
@@ -32,10 +33,8 @@ const useStyles = themed(theme => ({
   rail: { height: '100%', backgroundColor: theme.color('white'), ...theme.shadow(2) },
   icons: {
     position: 'absolute',
-    left: 0,
     top: 0,
     bottom: 0,
-    width: iconColumn,
     backgroundColor: theme.color('primary.700'),
   },
   row: { flexDirection: 'row' },
@@ -83,6 +82,7 @@ export const NavBar = memo(function NavBar() {
   const path = usePathname()
   const { data: manifest } = useManifestQuery()
   const hasRoom = useLgMediaQuery()
+  const { left, bottom } = useSafeAreaInsets()
   const [isExpanded, setExpanded] = useState(false)
   const [isHovered, setHovered] = useState(false)
   const [hasFocus, setFocus] = useState(false)
@@ -101,7 +101,7 @@ export const NavBar = memo(function NavBar() {
   const toggle = () => setExpanded(!isExpanded)
   const isToggleShown = isHovered || hasFocus
   return (
-    <View style={[styles.place, !hasRoom && { width: iconColumn }]}>
+    <View style={[styles.place, { marginBottom: -bottom }, !hasRoom && { width: iconColumn }]}>
       {isExpanded && !hasRoom && <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={styles.veil} />}
       <Animated.View
         role="navigation"
@@ -110,7 +110,8 @@ export const NavBar = memo(function NavBar() {
         onPointerLeave={() => setHovered(false)}
         style={[styles.rail, { width }]}
       >
-        <View style={styles.icons} />
+        {/* Its colour goes on to the edge of a phone’s screen. */}
+        <View style={[styles.icons, { left: -left, width: left + iconColumn }]} />
         <Pressable
           role="none"
           accessible={false}
@@ -141,7 +142,7 @@ export const NavBar = memo(function NavBar() {
             ))}
             <MissingEntries isExpanded={isExpanded} />
           </ScrollView>
-          <View style={{ marginLeft: iconColumn + 28, marginBottom: 40 }}>
+          <View style={{ marginLeft: iconColumn + 28, marginBottom: bottom + 40 }}>
             <UIImage source={urlByName(manifest?.icons, 'web_logo')} width={184} height={25} />
           </View>
         </Pressable>

@@ -26,7 +26,7 @@ export function SkipLink() {
         color: theme.color('primary.700'),
         fontFamily: fonts.semiBold,
         fontSize: 14,
-        ...(hasFocus ? (theme.shadow(3) as object) : { transform: 'translateY(-200%)' }),
+        ...(hasFocus ? (theme.shadow(3) as object) : { transform: 'translateY(-100vh)' }),
       }}
     >
       Skip to content

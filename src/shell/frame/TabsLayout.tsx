@@ -20,6 +20,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { UIText } from '@/ui/basics/UIText'
+import { useToEdge } from '@/ui/layout/useToEdge'
 import { useFoot } from '@/ui/overlays/foot'
 import { useLgMediaQuery } from '@/ui/theme/responsive'
 import { useTheme } from '@/ui/theme/theme'
@@ -123,11 +124,12 @@ function FamilyTabs() {
   const theme = useTheme()
   // On a large screen the side rail leads to the same places.
   const isLarge = useLgMediaQuery()
-  // The names of the tabs stay clear of the bar with which a phone is swiped home.
-  const insets = useSafeAreaInsets()
-  const foot = Math.max(12, insets.bottom)
+  const toEdge = useToEdge('white', 'Left', 'Right', 'Bottom')
+  // Below the names of the tabs is the bar with which a phone is swiped home, or some room.
+  const { bottom } = useSafeAreaInsets()
+  const foot = Math.max(12 - bottom, 0)
   const height = 68 + foot
-  useFoot(isLarge ? 0 : height - insets.bottom)
+  useFoot(isLarge ? 0 : height)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const shownTabs = tabs.filter(({ forParents }) => isParent || !forParents)
   usePagesAhead(shownTabs.map(({ name }) => addressOfTab(name)))
@@ -147,9 +149,11 @@ function FamilyTabs() {
           : {
               // Grows with the names of whoever reads large letters.
               height: 'auto',
-              minHeight: height,
+              minHeight: height + bottom,
+              paddingHorizontal: 0,
               paddingBottom: foot,
               borderTopWidth: 0,
+              ...toEdge,
               backgroundColor: theme.color('white'),
               boxShadow: `0 8px 12px ${theme.color('primary.500')}`,
             },

@@ -15,6 +15,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { useParentPathname } from '@/ui/layout/useParentPathname'
+import { useToEdge } from '@/ui/layout/useToEdge'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { Person } from '@/ui/people/Person'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
@@ -62,7 +63,7 @@ export function TopAppBar() {
   const photo = currentUser?.profile.avatar?.url
 
   return (
-    <View role="banner" style={styles.bar}>
+    <View role="banner" style={[styles.bar, useToEdge('white', 'Right')]}>
       {(from || isDeep) && (
         <LuTouchableOpacity
           testID="navigateBtn"

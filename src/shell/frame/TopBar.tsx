@@ -17,6 +17,7 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
+import { useToEdge } from '@/ui/layout/useToEdge'
 import { LuAvatar } from '@/ui/people/LuAvatar'
 import { useSmMediaQuery } from '@/ui/theme/responsive'
 import { themed, useTheme } from '@/ui/theme/theme'
@@ -57,9 +58,11 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
   const { data: manifest } = useManifestQuery()
   const { currentUser, isAuthenticated } = useUserAuthority()
   const activeItem = useActiveNavItem()
-  const [isChatOpen, setChatOpen] = useState(false)
+  // An iPhone shows how it closes, so it stays once it was there.
+  const [isChatOpen, setChatOpen] = useState<boolean>()
   const isAtDoor = useDoorPin() !== undefined
   const wayUp = useWayUp()
+  const toEdge = useToEdge('primary.700', 'Left', 'Right')
   const shownTitle = title ?? activeItem?.name
 
   return (
@@ -67,7 +70,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
       role="banner"
       // The ring of the focus is light there.
       {...{ dataSet: { ground: 'dark' } }}
-      style={[styles.bar, { paddingVertical: theme.space(isSmall ? 3 : 4) }]}
+      style={[styles.bar, toEdge, { paddingVertical: theme.space(isSmall ? 3 : 4) }]}
     >
       {wayUp ? (
         <Mark icon={longArrowLeft} label="Back" onPress={() => router.replace(wayUp)} />
@@ -81,7 +84,7 @@ export const TopBar = memo(function TopBar({ title, hideTitle = false, showItems
       {isAuthenticated && showItems && currentUser && (
         <>
           <Mark icon={comments} label="LABEL_CHAT" onPress={() => setChatOpen(true)} />
-          {isChatOpen && <ChatIntegrationModal isOpen onClose={() => setChatOpen(false)} />}
+          {isChatOpen !== undefined && <ChatIntegrationModal isOpen={isChatOpen} onClose={() => setChatOpen(false)} />}
           <NotificationSlider compact />
           <ProfileMenu user={currentUser} label={`${currentUser.profile.first_name}, your account`}>
             <View style={styles.mark}>

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useRef, useState } from 'react'
 import { type HostInstance, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Words } from '@/core/texts/translate'
 import { knownRole } from '@/ui/basics/knownRole'
 import { Overlay } from '@/ui/overlays/Overlay'
@@ -140,8 +141,10 @@ function Arrow({ spot, color }: { spot: Spot; color: ColorToken }) {
 
 /** Keeps something beside its opener; its place is known as soon as both have been measured. */
 export function usePlace(anchor: { current: HostInstance | null }, placement: Placement, gap?: number) {
-  const { width } = useWindowDimensions()
-  const height = useFreeHeight()
+  const whole = useWindowDimensions()
+  const edges = useSafeAreaInsets()
+  const width = whole.width - edges.right
+  const height = Math.min(useFreeHeight(), whole.height - edges.bottom)
   const [opener, setOpener] = useState<Box>()
   const [size, setSize] = useState<{ width: number; height: number }>()
 

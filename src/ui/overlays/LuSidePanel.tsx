@@ -60,7 +60,12 @@ export function LuSidePanel({
   )
   return (
     <FormOverlay isOpen={isOpen} onClose={onClose} keepsOnPressOutside label={heading} at="right" veil="clear">
-      <View style={[styles.panel, { width, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <View
+        style={[
+          styles.panel,
+          { width, paddingTop: insets.top, paddingRight: insets.right, paddingBottom: insets.bottom },
+        ]}
+      >
         <OverlayHeader
           title={heading}
           tone={tone}

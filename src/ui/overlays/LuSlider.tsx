@@ -31,7 +31,7 @@ const useStyles = themed(theme => ({
 /** A panel along the right edge; the screen behind stays in view. */
 export function LuSlider({ isOpen, onClose, onBack, label, style, overlayStyle, children }: LuSliderProps) {
   const styles = useStyles()
-  const { top, bottom } = useSafeAreaInsets()
+  const { top, right, bottom } = useSafeAreaInsets()
   return (
     <FormOverlay
       isOpen={isOpen}
@@ -42,7 +42,9 @@ export function LuSlider({ isOpen, onClose, onBack, label, style, overlayStyle, 
       veil="light"
       veilStyle={overlayStyle}
     >
-      <View style={[styles.panel, { marginTop: top, paddingBottom: bottom }, style]}>{children}</View>
+      <View style={[styles.panel, { marginTop: top, paddingRight: right, paddingBottom: bottom }, style]}>
+        {children}
+      </View>
     </FormOverlay>
   )
 }

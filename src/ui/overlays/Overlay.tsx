@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { KeyboardAvoidingView, Modal, Platform, Pressable, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { connection } from '@/core/services/connection'
 import { translate } from '@/core/texts/translate'
 import { veils } from '@/ui/theme/veils'
@@ -57,6 +58,8 @@ function Layer({
   children,
 }: Omit<OverlayProps, 'isOpen'>) {
   const [openedAt] = useState(Date.now)
+  // Held sideways, a phone has its own bar or its camera there.
+  const { left, right } = useSafeAreaInsets()
   return (
     <KeyboardAvoidingView
       role={role as 'dialog'}
@@ -66,7 +69,12 @@ function Layer({
       onAccessibilityEscape={onEscape}
       onStartShouldSetResponderCapture={() => Date.now() - openedAt < doublePress}
       behavior="padding"
-      style={[{ flex: 1, backgroundColor: veils[veil] }, positions[at], veilStyle]}
+      style={[
+        { flex: 1, backgroundColor: veils[veil] },
+        positions[at],
+        at === 'center' && { paddingLeft: left, paddingRight: right },
+        veilStyle,
+      ]}
     >
       <Pressable
         accessible={false}

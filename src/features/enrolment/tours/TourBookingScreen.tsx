@@ -23,6 +23,7 @@ import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { PageScroll, PageTopContext } from '@/ui/basics/PageScroll'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
+import { useToEdge } from '@/ui/layout/useToEdge'
 import { LuNote } from '@/ui/notes/LuNote'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
 import { forgetForm, isFormLeft } from '@/ui/overlays/keptForms'
@@ -76,7 +77,7 @@ export default function TourBookingScreen() {
   // An empty form would overwrite what can’t be read.
   const isUnread = tourId && !read.currentData
   return (
-    <View style={styles.ground}>
+    <View style={[styles.ground, useToEdge('white', 'Left', 'Right', 'Bottom')]}>
       <PageTitle>LABEL_PRIVATE_TOUR</PageTitle>
       {end ? (
         <GonePanel

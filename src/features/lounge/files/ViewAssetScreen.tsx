@@ -49,8 +49,6 @@ const useStyles = themed(theme => ({
   bar: {
     position: 'absolute',
     zIndex: 1,
-    left: 0,
-    right: 0,
     flexDirection: 'row',
     justifyContent: 'space-between',
     padding: theme.space(4),
@@ -101,9 +99,14 @@ export default function ViewAssetScreen() {
   const next = <Disc icon={chevronRight} aria-label="BTN_NEXT" onPress={() => step(1)} />
   return (
     // What was pressed lies on the page before, and here is no heading.
-    <View ref={takeFocus} tabIndex={-1} style={styles.page}>
+    <View
+      ref={takeFocus}
+      tabIndex={-1}
+      // It fills the screen, and its buttons keep clear of the edges by themselves.
+      style={[styles.page, { marginLeft: -insets.left, marginRight: -insets.right, marginBottom: -insets.bottom }]}
+    >
       <PageTitle>{asset ? written(asset.name) : 'LABEL_LOUNGE'}</PageTitle>
-      <View style={[styles.bar, { top: insets.top }]}>
+      <View style={[styles.bar, { left: insets.left, right: insets.right }]}>
         <Disc icon={x} aria-label="BTN_CLOSE" onPress={close} />
         <View style={styles.group}>
           {isSmall && neighbours && previous}
@@ -115,15 +118,15 @@ export default function ViewAssetScreen() {
           )}
         </View>
       </View>
-      {!isSmall && neighbours && <View style={[styles.side, { left: 16 }]}>{previous}</View>}
-      {!isSmall && neighbours && <View style={[styles.side, { right: 16 }]}>{next}</View>}
+      {!isSmall && neighbours && <View style={[styles.side, { left: insets.left + 16 }]}>{previous}</View>}
+      {!isSmall && neighbours && <View style={[styles.side, { right: insets.right + 16 }]}>{next}</View>}
       <LuSwipeable
         onSwipeLeft={() => step(1)}
         onSwipeRight={() => step(-1)}
         // There lie the controls of a film, which are dragged, too.
         foot={isFilm ? 120 : 0}
       >
-        <View style={[styles.content, isFilm && [styles.film, { marginTop: insets.top }]]}>
+        <View style={[styles.content, isFilm && styles.film]}>
           {isMissing ? (
             <LuContainer>
               <MissingAnswers reads={[read]} />
