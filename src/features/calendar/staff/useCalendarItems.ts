@@ -17,14 +17,13 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
   const reads = seesTours ? [events, tours] : [events]
   const unread = reads.filter(({ currentData, error }) => !currentData && error)
   const isComplete = reads.every(hasEnded)
-  const isLate = useIsLate(!isComplete)
 
   // Apart, so that a visit that has changed draws no event anew.
   const ofEvents = useMemo(() => events.currentData?.map(staffItems) ?? [], [events.currentData])
   const ofTours = useMemo(() => (seesTours && tours.currentData?.map(tourItems)) || [], [seesTours, tours.currentData])
   const found = useMemo(() => [...ofEvents, ...ofTours], [ofEvents, ofTours])
   const items = useMemo(() => found.flat(), [found])
-  const isPartial = isLate && items.length > 0
+  const isPartial = useIsLate(!isComplete && items.length > 0)
   return {
     reads,
     unread: unread.map(read => ({
@@ -39,7 +38,7 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
   }
 }
 
-/** As a rule the answers come together, and the calendar opens by all that is on. A late one holds nothing back. */
+/** As a rule both answers come together, and the calendar opens by all that is on. It doesn’t wait for a late one. */
 function useIsLate(isWaiting: boolean) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
