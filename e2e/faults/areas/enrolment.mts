@@ -16,6 +16,18 @@ const fillIn = (form: string) => async (page: Page) => {
   await page.goto(form)
 }
 
+/** Has the device hold one more child than the places that are paid. */
+async function addSibling(page: Page) {
+  await seen(page.getByRole('button', { name: 'Already Paid' })).waitFor()
+  await page.evaluate(() => {
+    const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
+    const [{ _id, ...child }] = visitor.applicants_attributes
+    visitor.applicants_attributes.push({ ...child, creation_id: 'sibling' })
+    localStorage.setItem('persist:root', JSON.stringify({ visitor }))
+  })
+  await page.goto('/onboarding/form')
+}
+
 async function openConfirmation(page: Page) {
   const confirmation = { email: 'rosa@example.test', first_name: 'Rosa', last_name: 'Lang' }
   const headers = { 'X-TENANT-ID': 'oakvane' }
@@ -53,6 +65,13 @@ export const writes: Writes = {
       await seen(page.getByRole('radio', { name: 'No', exact: true })).waitFor()
       await page.goto('/onboarding/form')
     },
+    request: 'PUT /leads/*',
+    send: 'Update',
+    isRepeatable: true,
+  },
+  'updateLead: after paying, beside another child': {
+    at: `/onboarding/form?leadId=${idOf('lead of Olga Petrova')}`,
+    open: addSibling,
     request: 'PUT /leads/*',
     send: 'Update',
     isRepeatable: true,
