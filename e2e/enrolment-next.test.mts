@@ -123,8 +123,12 @@ test('corrections go to what is paid, and a child that isn’t part of it goes o
   await openReview(page)
   assert.deepEqual(await readLeads(), ['paid,Elina Schmid,Tara Schmid', 'unpaid,Nils Schmid'])
 
-  // Whoever begins the next one before a correction is sent is asked.
+  // The link of the mail leads to both. Whoever begins the next one before a correction is sent is asked.
   await page.goto(ofFamily)
+  await press(page, 'Go On with It')
+  await page.getByText('Nils Schmid', { exact: true }).waitFor()
+  await page.goto(ofFamily)
+  await press(page, 'Open the Other One')
   await children(page).click()
   await rename('Elina Schmid', 'Elin')
   await page.goto(`/onboarding/form/children?leadId=${nadia}`)

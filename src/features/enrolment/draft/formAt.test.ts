@@ -11,6 +11,12 @@ const begun = change(empty, child)
 const sent = change(begun, leadFormActions.leadSent({ _id: 'own', sent: begun }))
 const corrected = change(sent, child)
 const lead = { _id: 'other' }
+const parents = [{ basic_profile: { first_name: 'Mara', last_name: '', email: 'mara', primary: true, addresses: [] } }]
+const sibling = {
+  leadId: 'other',
+  lead: { ...lead, parents },
+  draft: change(empty, leadFormActions.updateLeadForm({ _id: 'own', parents })),
+}
 
 /** A family’s page with an empty draft and a plain address, but for what a case names. */
 const shownAt = (known: Partial<Known>) =>
@@ -40,6 +46,8 @@ test.each<[string, Partial<Known>, Shown]>([
 
   ['another lead', { leadId: 'other', draft: begun }, 'ask for the lead'],
   ['… that takes nothing away', { leadId: 'other', draft: sent, lead }, 'take over the lead'],
+  ['… of the same family, which may still have to pay for this one', sibling, 'go on or open the other one?'],
+  ['… of the same family, at the office', { ...sibling, isStaff: true }, 'take over the lead'],
   ['… in place of a begun draft', { leadId: 'other', draft: begun, lead }, 'ask whether it is paid'],
   ['… not paid yet', { leadId: 'other', draft: begun, lead, isPaid: false }, 'go on or open the other one?'],
   ['… paid, on the way back', { leadId: 'other', draft: begun, lead, isPaid: true }, 'forget the paid lead'],

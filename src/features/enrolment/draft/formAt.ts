@@ -34,6 +34,11 @@ export type Shown =
   | 'name the lead of the draft'
   | 'forget the paid lead'
 
+const emailsOf = ({ parents = [] }: StoredLead) => parents.flatMap(({ basic_profile }) => basic_profile.email || [])
+
+const isSameFamily = (one: StoredLead, other: StoredLead) =>
+  emailsOf(one).some(email => emailsOf(other).includes(email))
+
 /**
  * What stands in place of a page of the registration form, until the draft belongs to the lead in its address: what is
  * typed into one family's form never reaches the lead of another, and none that is begun goes without a question.
@@ -54,7 +59,11 @@ export function formAt({ leadId, isNew, opened, isLeft, isStrange, isStaff, draf
   }
 
   if (!lead) return 'ask for the lead'
-  if (!isUnsaved(draft)) return 'take over the lead'
+  if (!isUnsaved(draft)) {
+    // A family may have paid for some of its children, and be about to pay for the next: only the device knows the way there.
+    const hasBoth = !isNew && !isStaff && draftId !== '' && isSameFamily(draft, lead)
+    return hasBoth ? 'go on or open the other one?' : 'take over the lead'
+  }
   if (isNew || isStaff) return 'go on or open the other one?'
   if (isPaid === undefined) return 'ask whether it is paid'
   // Pages of a lead that is done stay behind in the browser: on the way back through them nobody loses the next one.
