@@ -37,6 +37,65 @@ test('signing out and in as another person shows nothing of the first', async ()
   assert.ok(names.length > 0 && names.every(name => name === 'Jonas'))
 })
 
+test('whoever signs out is gone at once, and for good when the line is back, also after a reload', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  await page.getByText('Lena Brunner').waitFor()
+  const isCut = /users\/sign_out|authenticated/
+  await page.route(isCut, route => route.abort())
+  let attempts = 0
+  page.on('request', request => {
+    if (request.url().endsWith('/sign_out')) attempts += 1
+  })
+  await page.getByTestId('profileMenu').click()
+  await page.getByRole('menuitem', { name: 'Log out' }).click()
+  await page.getByRole('heading', { name: 'Signing out' }).waitFor()
+  assert.doesNotMatch(await page.locator('body').innerText(), /Brunner|Mara/)
+  await page.goBack()
+  while (attempts < 2) await page.waitForTimeout(100)
+  assert.doesNotMatch(await page.locator('body').innerText(), /Brunner|Mara/)
+
+  await page.reload()
+  await page.getByRole('heading', { name: 'We can’t reach the school' }).waitFor()
+  await page.unroute(isCut)
+  await page.getByText('Signed out successfully').waitFor()
+  await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+})
+
+test('“Log out” asks for what is half-filled in another window, too', async () => {
+  const first = await openBrowser()
+  await signIn(first, 'superadmin')
+  await first.goto(`/groups/${idOf('room Acorn, by reference')}`)
+  await first.getByRole('textbox', { name: 'Group Name' }).fill('Red Acorn')
+  const second = await first.context().newPage()
+  await second.goto('/groups')
+  await second.getByTestId('profileMenu').click()
+  await second.getByRole('menuitem', { name: 'Log out' }).click()
+  const question = second.getByRole('alertdialog', { name: 'Log out without saving what stands in another window?' })
+  await question.getByRole('button', { name: 'Discard Changes' }).click()
+  await second.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+  // The browser doesn't ask once more.
+  await first.getByText('You are not signed in.').waitFor()
+})
+
+test('whoever leaves the sign-in page has given it up, and finds the button free on return', async () => {
+  const page = await openBrowser(phone)
+  const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
+  await page.route('**/users/sign_in', route => isTime.then(() => route.continue()).catch(() => {}), { times: 1 })
+  await page.goto('/sign-in')
+  const sent = page.waitForRequest('**/users/sign_in')
+  await fillSignIn(page, 'parent@oakvane.test')
+  await sent
+  await page.getByRole('link', { name: 'Forgot Password?' }).click()
+  await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
+  answer()
+  await page.waitForLoadState('networkidle')
+  await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
+  await page.goBack()
+  await fillSignIn(page, 'parent2@oakvane.test')
+  await page.getByRole('link', { name: 'Jana Keller' }).waitFor()
+})
+
 /** What everybody goes through at a computer that the whole school uses. */
 async function visit(page: Page, name: string, home: string) {
   await fillSignIn(page, `${name}@oakvane.test`)

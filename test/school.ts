@@ -1,4 +1,5 @@
 import { baseApi } from '@/core/api/baseApi'
+import type { FreshStart } from '@/core/api/session'
 import { createStore } from '@/core/store/createStore'
 
 export type Sent = { method: string; path: string; query: string; headers: Headers; body: unknown }
@@ -11,6 +12,12 @@ afterEach(async () => {
   // The store tells its listeners on the next frame, which must not come after the end of the run.
   await new Promise(done => setTimeout(done, 20))
 })
+
+/** Stands in for a fresh app: the test goes on with the old one. */
+export const freshStart = {
+  clearScreen: async () => {},
+  startAnew: jest.fn<Promise<void>, Parameters<FreshStart['startAnew']>>(),
+}
 
 /**
  * A store over a school of a few lines: each request is noted and answered by the entry for its method and path.
@@ -43,7 +50,7 @@ export function openStore(answers: Record<string, Answer | ((request: Sent) => A
     return new Response(raw ?? JSON.stringify(json), { status, headers })
   }) as typeof fetch
 
-  const { store, persistor } = createStore((variant, message) => notices.push(`${variant}: ${message}`))
+  const { store, persistor } = createStore((variant, message) => notices.push(`${variant}: ${message}`), freshStart)
   // The cache's timers would keep the run alive for a minute.
   opened.push(() => store.dispatch(baseApi.util.resetApiState()))
   return { store, persistor, sent, notices }

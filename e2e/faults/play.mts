@@ -98,8 +98,12 @@ async function tryScreen(name: string, screen: Screen): Promise<Try[]> {
 const all: [string, Promise<Try[]>][] = []
 for (const [name, write] of Object.entries(writes).filter(isChosen)) {
   if (typeof write === 'string') continue
-  const isOfUse = (fault: string) =>
-    fault === 'together' ? write.meanwhile : fault !== 'leaving' || (!write.isSlight && (write.fill ?? write.enter))
+  const needs: Record<string, unknown> = {
+    together: write.meanwhile,
+    handover: write.who,
+    leaving: !write.isSlight && (write.fill ?? write.enter),
+  }
+  const isOfUse = (fault: string) => !(fault in needs) || needs[fault]
   const kinds = tries.filter(fault => isPlayed(fault) && isOfUse(fault))
   if (kinds.length > 0)
     all.push([name, Promise.all(kinds.map(fault => attempt(name, write, fault, page => tryWrite(page, write, fault))))])

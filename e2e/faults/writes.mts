@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Page, Request, Route } from 'playwright-core'
 import { dialogs, field, press, type Write } from './describe.mts'
+import { handOver } from './handover.mts'
 import { leave } from './leaving.mts'
 import { changeTogether } from './together.mts'
 import { enter, isOfSchool, matches, nameOf, open, watchTraffic } from './visit.mts'
@@ -196,6 +197,17 @@ const faults: Record<string, (scene: Scene) => Promise<string[]>> = {
     const failure = notices.find(({ role, text }) => role === 'alert' && !missingAnswer.test(text))
     if (failure && !write.isRepeatable && !write.isUnasked) short.push(`told as failed: "${failure.text}"`)
     return short
+  },
+
+  /** By the time of the answer, somebody else has signed in. */
+  async handover(scene) {
+    const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
+    await scene.send(async route => {
+      const response = await route.fetch()
+      await isTime
+      await route.fulfill({ response })
+    })
+    return handOver(scene.page, scene.write.who!, answer, scene.quiet)
   },
 
   together: scene => changeTogether({ ...scene, send: () => scene.send(route => route.continue()) }),

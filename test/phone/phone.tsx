@@ -54,7 +54,18 @@ export function openApp(width = 390, height = 844) {
     }
     require('@/shell/frame/useCachedResources')
     require('@/shell/frame/firstRequests')
-    await render(<ExpoRoot context={getMockContext('src/app') as never} location="/" />)
+    const app = <ExpoRoot context={getMockContext('src/app') as never} location="/" />
+    const { rerender } = await render(app)
+    Object.assign(globalThis.expo, {
+      async reloadAppAsync() {
+        await rerender(null as never)
+        forgetAnswers()
+        await rerender(app)
+        onStart()
+        // What had the app start anew ends with it.
+        await new Promise(() => {})
+      },
+    })
   })
   afterEach(() => {
     const heard = complaints
@@ -65,9 +76,17 @@ export function openApp(width = 390, height = 844) {
     // Nothing is left that would go on after the last story.
     if (school?.kill()) await once(school, 'exit')
     await cleanup()
-    require('@/shell/session/appStore').store.dispatch(require('@/core/api/baseApi').baseApi.util.resetApiState())
+    forgetAnswers()
     await new Promise(done => setTimeout(done, 100))
   })
+}
+
+/** Called when the app has started anew. */
+let onStart = () => {}
+
+function forgetAnswers() {
+  const { store } = require('@/shell/session/appStore')
+  store.dispatch(require('@/core/api/baseApi').baseApi.util.resetApiState())
 }
 
 /**
@@ -87,7 +106,12 @@ export function visit(name: string, screens: Record<string, string>) {
 async function signOut() {
   const { store } = require('@/shell/session/appStore')
   const { authenticatedStatus, userSignOut } = require('@/core/api/session').sessionApi.endpoints
-  if (authenticatedStatus.select()(store.getState()).data) await store.dispatch(userSignOut.initiate())
+  if (!authenticatedStatus.select()(store.getState()).data) return
+  const isStarted = new Promise<void>(done => {
+    onStart = done
+  })
+  void store.dispatch(userSignOut.initiate())
+  await isStarted
 }
 
 /** Signs somebody in on the sign-in page, by the name of the account, in place of whoever is signed in. */

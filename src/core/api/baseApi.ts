@@ -54,7 +54,7 @@ type SchoolQuery = BaseQueryFn<string | FetchArgs, unknown, RequestFailure, Endp
 /** Told when a write waits for the school to be reached again. */
 export const writeIsUnanswered = createAction('school/writeIsUnanswered')
 
-/** Told when the next person stands before the screen: what becomes of the last one's writes is no news to them. */
+/** Told when the next family stands at the kiosk: what becomes of the last one's writes is no news to them. */
 export const nextPersonIsHere = createAction('school/nextPersonIsHere')
 
 const baseQuery: SchoolQuery = async (request, api, options) => {

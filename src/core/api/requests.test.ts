@@ -1,11 +1,11 @@
-import { openStore } from '../../../test/school'
+import { freshStart, openStore } from '../../../test/school'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { baseApi } from './baseApi'
 import { readLostAgain } from './lostReads'
 import { path } from './path'
 import { permissionsApi } from './permissions'
-import { sessionApi } from './session'
+import { isStillLeaving, sessionApi } from './session'
 import { tenantApi } from './tenant'
 import { UrlSerializer } from './UrlSerializer'
 
@@ -16,7 +16,10 @@ const { manifest, schoolConfig } = tenantApi.endpoints
 const credentials = { user: { email: 'a@b.ch', password: 'secret' }, recaptcha_token: 'person' }
 const user = (_id: string) => ({ json: { user: { _id, role: { name: 'parent' }, profile: {} } } })
 
-beforeEach(() => LuStorageService.removeItem('token'))
+beforeEach(() => {
+  freshStart.startAnew.mockClear()
+  return LuStorageService.removeItem('token')
+})
 
 test('what a request carries: the tenant always, the token as it was handed out, the session nowhere else', async () => {
   const { store, sent } = openStore({ 'GET /manifest': {}, 'GET /config': {} })
@@ -62,28 +65,32 @@ test('typed text stays one segment of a path', () => {
   for (const segment of ['.', '..', '']) expect(() => path`/users/${segment}`).toThrow()
 })
 
-test('signing in keeps the token before anything else, and knows the next person in place of the last one', async () => {
+test('signing in keeps the token before anything else, and gives a fresh app to whoever follows somebody', async () => {
+  let person = 'first'
   const { store, sent } = openStore({
-    'GET /manifest': { json: { name: 'Oakvane' } },
-    'GET /authenticated': { json: { authenticated: true } },
-    'GET /users/current': ({ headers }) => user(headers.get('Authorization') === 'Bearer 2' ? 'second' : 'first'),
-    'POST /users/sign_in': { json: { uid: 'second' }, headers: { Authorization: 'Bearer 2' } },
+    'GET /authenticated': { json: { authenticated: false } },
+    'GET /users/current': () => user(person),
+    'POST /users/sign_in': () => ({ json: { uid: person }, headers: { Authorization: `Bearer ${person}` } }),
   })
-  await store.dispatch(manifest.initiate())
   await store.dispatch(authenticatedStatus.initiate())
-  await store.dispatch(currentUser.initiate(undefined, { subscribe: false }))
   jest.mocked(PushNotificationService.login).mockImplementation(() => {
     // The token is stored by then: the next request carries it.
     void store.dispatch(tenantApi.endpoints.schoolConfig.initiate())
   })
 
   const { data } = await store.dispatch(userSignIn.initiate(credentials))
-  expect(data).toEqual({ uid: 'second' })
-  expect(currentUser.select()(store.getState()).data?._id).toBe('second')
-  expect(manifest.select()(store.getState()).data).toBeDefined()
+  expect(data).toEqual({ uid: 'first' })
+  expect(currentUser.select()(store.getState()).data?._id).toBe('first')
   await new Promise(done => setTimeout(done))
-  expect(sent.find(({ path }) => path === '/config')?.headers.get('Authorization')).toBe('Bearer 2')
+  expect(sent.find(({ path }) => path === '/config')?.headers.get('Authorization')).toBe('Bearer first')
   expect(authenticatedStatus.select()(store.getState()).data).toBe(true)
+
+  // The session has ended by itself, and the same person comes back.
+  await store.dispatch(userSignIn.initiate(credentials))
+  expect(freshStart.startAnew).not.toHaveBeenCalled()
+  person = 'second'
+  await store.dispatch(userSignIn.initiate(credentials))
+  expect(freshStart.startAnew).toHaveBeenCalledTimes(1)
 })
 
 test('a refused sign-in stores nothing and leaves what was read', async () => {
@@ -119,8 +126,35 @@ test.each([
   answers['GET /authenticated'] = { json: { authenticated: false } }
   await store.dispatch(leave as never)
   expect(await LuStorageService.getItem('token')).toBeNull()
-  expect(currentUser.select()(store.getState()).data).toBeUndefined()
-  expect(authenticatedStatus.select()(store.getState()).data).toBe(false)
+  expect(freshStart.startAnew).toHaveBeenCalledTimes(1)
+})
+
+test('signing out goes on until the school has answered, and leaves a session alone that has begun meanwhile', async () => {
+  jest.useFakeTimers()
+  const answers: Parameters<typeof openStore>[0] = {}
+  await LuStorageService.setItem('token', 'Bearer 1')
+  const { store, sent } = openStore(answers)
+  const end = store.dispatch(userSignOut.initiate())
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(await isStillLeaving()).toBe(true)
+  await LuStorageService.setItem('token', 'Bearer 2')
+  answers['DELETE /users/sign_out'] = {}
+  await jest.advanceTimersByTimeAsync(2000)
+  jest.useRealTimers()
+  await end
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 2')
+  expect(freshStart.startAnew).not.toHaveBeenCalled()
+  expect(new Set(sent.map(({ headers }) => headers.get('Authorization')))).toEqual(new Set(['Bearer 1']))
+})
+
+test('a school that doesn’t know the session which it has just begun has signed nobody in', async () => {
+  const { store, notices } = openStore({
+    'POST /users/sign_in': { json: { uid: 'me' } },
+    'GET /users/current': { status: 401 },
+  })
+  await store.dispatch(userSignIn.initiate(credentials))
+  expect(notices).toEqual(['error: Signing in didn’t work. Please try again.'])
+  expect(await LuStorageService.getItem('token')).toBeNull()
 })
 
 test('without a token an unreachable school means signed out; with one nobody knows', async () => {
@@ -143,11 +177,12 @@ test('another window signs the same person in anew, then somebody else, and out'
 
   await store.dispatch(followSession.initiate('Bearer 2'))
   expect([known(), await LuStorageService.getItem('token')]).toEqual(['me', 'Bearer 2'])
+  expect(freshStart.startAnew).not.toHaveBeenCalled()
   await store.dispatch(followSession.initiate('Bearer 3'))
-  expect([known(), await LuStorageService.getItem('token')]).toEqual(['other', 'Bearer 3'])
-  expect(authenticatedStatus.select()(store.getState()).data).toBe(true)
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
   await store.dispatch(followSession.initiate(null))
-  expect(authenticatedStatus.select()(store.getState()).data).toBe(false)
+  expect(await LuStorageService.getItem('token')).toBeNull()
+  expect(freshStart.startAnew.mock.calls).toEqual([['followSession', '/'], []])
 })
 
 test('what a lost connection kept from being read is read when it returns, and nothing else', async () => {

@@ -1,9 +1,10 @@
+import { createAction } from '@reduxjs/toolkit'
 import type { BaseQueryApi } from '@reduxjs/toolkit/query'
 import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
-import { baseApi, nextPersonIsHere, RestMethods, tokenKey } from './baseApi'
+import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { isDenied } from './isRefused'
 import { path } from './path'
 import type { Allows, Ask } from './unanswered'
@@ -13,58 +14,60 @@ type WithCaptcha = { recaptcha_token: string }
 export type SignInBody = WithCaptcha & { user: { email: string; password: string; remember_me?: boolean } }
 type NewPassword = { password: string; password_confirmation: string }
 
-/** What anybody may see. The rest of the cache belongs to the person who was signed in when it was read. */
-const impersonal = ['manifest', 'schoolConfig', 'mobileAppVersion', 'authenticatedStatus']
-
 type Store = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'extra'>
 
-/** Done before the pages of a session go. The store is told how. */
-export type SessionEnd = { clearScreen: () => Promise<void> }
-
-async function leavePages({ getState, extra }: Store) {
-  if (sessionApi.endpoints.authenticatedStatus.select()(getState() as never).data)
-    await (extra as SessionEnd).clearScreen()
+/** How the next person gets a fresh app: whatever still waits for an answer ends with this one. */
+export type FreshStart = {
+  /** Done before the pages of a session go that has ended by itself. */
+  clearScreen: () => Promise<void>
+  /** The news is told after the start. Without an address, the page stays the same. */
+  startAnew: (news?: News, address?: '/') => Promise<void>
 }
+export type News = 'userSignOut' | 'deleteCurrentUser' | 'followSession'
 
-function forgetPersonalAnswers({ dispatch, getState }: Store) {
-  const { queries } = (getState() as { [baseApi.reducerPath]: { queries: Record<string, { endpointName?: string }> } })[
-    baseApi.reducerPath
-  ]
-  for (const [queryCacheKey, entry] of Object.entries(queries)) {
-    if (entry.endpointName && !impersonal.includes(entry.endpointName))
-      dispatch(baseApi.internalActions.removeQueryResult({ queryCacheKey: queryCacheKey as never }))
-  }
-}
+const startOf = ({ extra }: Store) => extra as FreshStart
 
-/** Takes it as known whether somebody is signed in, and forgets what belonged to whoever was before. */
-function beginAnew(store: Store, isSignedIn: boolean) {
-  // Told first, so that nothing asks once more for the person who has just left.
-  const status = { endpointName: 'authenticatedStatus', arg: undefined, value: isSignedIn } as const
-  store.dispatch(sessionApi.util.upsertQueryEntries([status]))
-  forgetPersonalAnswers(store)
+/** Told before the app starts anew. Names the account if that has gone, too. */
+export const sessionIsOver = createAction<string | undefined>('school/sessionIsOver')
+
+/** Where the device notes the session that somebody is signing out of, until the school has answered. */
+const leavingKey = 'token.leaving'
+
+/** Whether a session is still the one of this device: somebody may have signed in anew. */
+const isStored = async (token: string | null) => (await LuStorageService.getItem(tokenKey)) === token
+
+/** Whether somebody was signing out when the app was closed, or loaded anew. */
+export async function isStillLeaving() {
+  const token = await LuStorageService.getItem(leavingKey)
+  return !!token && isStored(token)
 }
 
 /** Also after a session has ended by itself, until the next one begins. */
 const whoIsKnown = ({ getState }: Store): User | undefined =>
   sessionApi.endpoints.currentUser.select()(getState() as never).data
 
-async function beginSession(store: Store, token: string, uid: string, user?: User) {
-  if (uid !== whoIsKnown(store)?._id) store.dispatch(nextPersonIsHere())
+/** In another window's place, somebody else goes home and is told so. */
+async function beginSession(store: Store, token: string, uid: string, user?: User, news?: News) {
+  const before = whoIsKnown(store)
   await LuStorageService.setItem(tokenKey, token)
   PushNotificationService.login(uid)
   rollbarClient.setPerson(uid)
-  beginAnew(store, true)
-  if (!user) return
-  const known = { endpointName: 'currentUser', arg: undefined, value: user } as const
-  store.dispatch(sessionApi.util.upsertQueryEntries([known]))
+  if (before && before._id !== uid) return startOf(store).startAnew(news, news && '/')
+  const { upsertQueryEntries } = sessionApi.util
+  if (user) store.dispatch(upsertQueryEntries([{ endpointName: 'currentUser', arg: undefined, value: user }]))
+  store.dispatch(upsertQueryEntries([{ endpointName: 'authenticatedStatus', arg: undefined, value: true }]))
+  // Visitors see a part of it.
+  store.dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 }
 
-async function endSession(store: Store) {
-  await leavePages(store)
+async function endSession(store: Store, ...start: Parameters<FreshStart['startAnew']>) {
+  const account = start[0] === 'deleteCurrentUser' ? whoIsKnown(store)?._id : undefined
   await LuStorageService.removeItem(tokenKey)
+  await LuStorageService.removeItem(leavingKey)
   PushNotificationService.logout()
   rollbarClient.clearPerson()
-  beginAnew(store, false)
+  store.dispatch(sessionIsOver(account))
+  await startOf(store).startAnew(...start)
 }
 
 /** Whoever has signed out, or deleted the account, is nobody to the school. */
@@ -75,6 +78,12 @@ const hasEnded = async (_request: FetchArgs, ask: Ask) => isNobody(await ask('/a
 const hasServed = async (allows: Allows, params: { token: string; type?: 'invitation_token' }) =>
   (await allows({ url: 'users/validate_token', params }, Boolean)) === false
 
+/** What a sign-in ends with if the school doesn't know its own session. */
+const notSignedIn = { status: 'NOT_SIGNED_IN', data: { error: 'Signing in didn’t work. Please try again.' } }
+
+/** Between two tries. */
+const pause = () => new Promise(done => setTimeout(done, 2000))
+
 /** The session that another window has stored last. */
 let latestElsewhere: string | null = null
 
@@ -84,7 +93,8 @@ export const sessionApi = baseApi.injectEndpoints({
     authenticatedStatus: build.query<boolean, void>({
       async queryFn(_, store, _options, request) {
         const answer = await request('/authenticated')
-        if (isNobody(answer.data)) await leavePages(store)
+        const isKnown = sessionApi.endpoints.authenticatedStatus.select()(store.getState() as never).data
+        if (isKnown && isNobody(answer.data)) await startOf(store).clearScreen()
         if (!answer.error) return { data: (answer.data as { authenticated: boolean }).authenticated }
         // Without a token nobody is signed in, whether the school can be reached or not.
         return (await LuStorageService.getItem(tokenKey)) ? { error: answer.error } : { data: false }
@@ -95,6 +105,8 @@ export const sessionApi = baseApi.injectEndpoints({
       query: () => '/users/current',
       transformResponse: (answer: { user: User }) => answer.user,
       providesTags: ['Auth', 'User'],
+      // Whoever signs in after a session has ended by itself may be somebody else.
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),
     userSignIn: build.mutation<{ uid: string }, SignInBody>({
       async queryFn(body, store, _options, request) {
@@ -103,8 +115,11 @@ export const sessionApi = baseApi.injectEndpoints({
         const data = answer.data as { uid: string }
         const token = answer.meta?.response?.headers.get('Authorization') ?? ''
         // With it the way leads straight home, from a page that stands until then.
-        const { data: known } = await request({ url: '/users/current', headers: { Authorization: token } })
-        await beginSession(store, token, data.uid, (known as { user: User } | undefined)?.user)
+        const current = await request({ url: '/users/current', headers: { Authorization: token } })
+        if (isDenied(current.error)) return { error: notSignedIn }
+        // Whoever has left the form meanwhile has given it up.
+        if (store.signal.aborted) return { error: { status: 'GIVEN_UP' } }
+        await beginSession(store, token, data.uid, (current.data as { user: User } | undefined)?.user)
         return { data }
       },
       // What is left of an earlier session has no say in it.
@@ -112,44 +127,55 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     /**
      * Another window has signed somebody in or out. Until the school says who it is, this page goes on with its own
-     * session; for the same person nothing changes. Hands out whether it is somebody else.
+     * session; for the same person nothing changes.
      */
-    followSession: build.mutation<boolean, string | null>({
-      async queryFn(token, store, _options, request): Promise<{ data: boolean }> {
+    followSession: build.mutation<null, string | null>({
+      async queryFn(token, store, _options, request): Promise<{ data: null }> {
         latestElsewhere = token
         let user: User | undefined
         while (token) {
           const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
           // Somebody else has signed in there since.
-          if (token !== latestElsewhere) return { data: false }
+          if (token !== latestElsewhere) return { data: null }
           user = (data as { user: User } | undefined)?.user
           if (user || isDenied(error)) break
-          await new Promise(done => setTimeout(done, 2000))
+          await pause()
         }
-        const before = whoIsKnown(store)
         if (!token || !user) await endSession(store)
-        else if (user._id === before?._id) await LuStorageService.setItem(tokenKey, token)
-        else await beginSession(store, token, user._id, user)
-        return { data: !!before && !!user && user._id !== before._id }
+        else if (user._id === whoIsKnown(store)?._id) await LuStorageService.setItem(tokenKey, token)
+        else await beginSession(store, token, user._id, user, 'followSession')
+        return { data: null }
       },
       extraOptions: { unanswered: 'fail' },
     }),
     /** Forgets a session that the school can't read any more. */
     dropSession: build.mutation<null, void>({
       async queryFn(_, store) {
-        await endSession(store)
+        await endSession(store, undefined, '/')
         return { data: null }
       },
     }),
-    userSignOut: build.mutation<unknown, void>({
+    userSignOut: build.mutation<null, void>({
       async queryFn(_, store, _options, request) {
-        const answer = await request({ url: '/users/sign_out', method: RestMethods.DELETE })
-        // The session may have ended before something else failed.
-        if (answer.error && !isNobody((await request('/authenticated')).data)) return { error: answer.error }
-        await endSession(store)
-        return { data: answer.data }
+        const token = await LuStorageService.getItem(tokenKey)
+        const headers = { Authorization: token ?? '' }
+        if (token) await LuStorageService.setItem(leavingKey, token)
+        // Until the school has answered: whoever comes next mustn't find the session open.
+        for (;;) {
+          const { error } = await request({ url: '/users/sign_out', method: RestMethods.DELETE, headers })
+          // The session may have ended before something else failed.
+          const status = error && (await request({ url: '/authenticated', headers })).data
+          if (!error || isNobody(status)) break
+          if (status) {
+            await LuStorageService.removeItem(leavingKey)
+            return { error }
+          }
+          await pause()
+        }
+        if (await isStored(token)) await endSession(store, 'userSignOut', '/')
+        return { data: null }
       },
-      extraOptions: { unanswered: hasEnded },
+      extraOptions: { unanswered: 'fail' },
     }),
     /** The PIN of a pickup person opens the door list; it starts no session. */
     loginWithPin: build.mutation<{ valid_pickup: boolean }, { sign_in_code: string; token: string }>({
@@ -218,11 +244,12 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     deleteCurrentUser: build.mutation<unknown, { userId: string; password: string }>({
       async queryFn({ userId, password }, store, _options, request) {
+        const token = await LuStorageService.getItem(tokenKey)
         const body = { user: { state: 'archive' }, password }
         const answer = await request({ url: path`/users/${userId}/remove_user`, method: RestMethods.PUT, body })
         // The session may have ended before something else failed.
         if (answer.error && !isNobody((await request('/authenticated')).data)) return { error: answer.error }
-        await endSession(store)
+        if (await isStored(token)) await endSession(store, 'deleteCurrentUser', '/')
         return { data: answer.data }
       },
       extraOptions: { unanswered: hasEnded },

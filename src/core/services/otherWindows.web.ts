@@ -5,3 +5,25 @@ export function onOtherWindow(look: () => unknown) {
   window.addEventListener('pageshow', look)
   document.addEventListener('visibilitychange', look)
 }
+
+const windows = new BroadcastChannel('windows')
+
+/** Has this window say whether it holds something entered, when another one asks. */
+export function answerOtherWindows(hasEntries: () => boolean) {
+  windows.addEventListener('message', ({ data }) => {
+    if (data === 'question' && hasEntries()) windows.postMessage('yes')
+  })
+}
+
+/** Whether another window holds something entered. One that doesn’t answer at once keeps nobody waiting. */
+export const hasEntriesElsewhere = () =>
+  new Promise<boolean>(done => {
+    const hear = ({ data }: MessageEvent) => data === 'yes' && end(true)
+    function end(answer: boolean) {
+      windows.removeEventListener('message', hear)
+      done(answer)
+    }
+    windows.addEventListener('message', hear)
+    windows.postMessage('question')
+    setTimeout(() => end(false), 250)
+  })

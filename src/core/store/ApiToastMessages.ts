@@ -13,7 +13,7 @@ const onWrongDay = 'The date of this device is wrong. Please correct it, then tr
 export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   userPasswordResetLink: { success: 'SUCCESS_SEND_PASSWORD_RESET_LINK', error: 'ERROR_SEND_PASSWORD_RESET_LINK' },
   userPasswordReset: { success: 'SUCCESS_RESET_PASSWORD', error: 'ERROR_RESET_PASSWORD' },
-  userSignIn: { error: 'ERROR_SIGN_IN' },
+  userSignIn: { error: 'ERROR_SIGN_IN', unanswered: 'ERROR_SERVER' },
   userSignOut: { success: 'SUCCESS_SIGN_OUT', error: 'ERROR_SIGN_OUT' },
   updateUserProfile: { success: 'SUCCESS_UPDATE_PROFILE', error: 'ERROR_UPDATE' },
   createLead: { success: 'SUCCESS_SUBMIT_REGISTRATION_FORM', error: 'ERROR_SUBMIT_REGISTRATION_FORM' },

@@ -1,7 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
 import { baseApi } from '../api/baseApi'
-import type { SessionEnd } from '../api/session'
+import type { FreshStart } from '../api/session'
 import { tenantConfig } from '../config/tenantConfig'
 import { leadFormSlice } from './leadFormSlice'
 import { createMutationToastLogger, type Notify } from './mutationToastLogger'
@@ -11,7 +11,7 @@ import { sessionWatch } from './sessionWatch'
 const isPublicBuild = ['production', 'staging'].includes(tenantConfig.feKeys.environment)
 
 /** The state that outlives a screen: the request cache, and the enrolment draft, which also outlives the run. */
-export function createStore(notify: Notify, clearScreen: SessionEnd['clearScreen'] = async () => {}) {
+export function createStore(notify: Notify, freshStart: FreshStart) {
   const { middleware: keepDrafts, ...persistor } = createPersistor()
   const store = configureStore({
     reducer: combineReducers({
@@ -19,7 +19,7 @@ export function createStore(notify: Notify, clearScreen: SessionEnd['clearScreen
       [leadFormSlice.name]: leadFormSlice.reducer,
     }),
     middleware: defaults =>
-      defaults({ serializableCheck: false, thunk: { extraArgument: { clearScreen } satisfies SessionEnd } }).concat(
+      defaults({ serializableCheck: false, thunk: { extraArgument: freshStart } }).concat(
         baseApi.middleware,
         sessionWatch,
         createMutationToastLogger(notify),

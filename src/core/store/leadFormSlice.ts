@@ -339,6 +339,8 @@ export const leadFormSlice = createSlice({
     },
     /** The school has got the draft as it was then, as the lead with this id. */
     leadSent(draft, { payload: { _id, sent } }: PayloadAction<{ _id: string; sent: LeadFormDraft }>) {
+      // Somebody may have signed in meanwhile, with a draft of their own.
+      if (sent.creation_id !== draft.creation_id) return
       draft._id = _id
       draft.at_school = textOf(sent)
     },

@@ -1,5 +1,6 @@
 import { openStore } from '../../../test/school'
 import { attendanceApi } from '../api/attendance'
+import { nextPersonIsHere } from '../api/baseApi'
 import { sessionApi } from '../api/session'
 import { failureText } from './mutationToastLogger'
 
@@ -29,32 +30,19 @@ test('writes tell their outcome, also those without a text of their own; reads d
   expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SERVER', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
 })
 
-test('an answer that comes after its asker’s session has ended is told to the same person, and to nobody else', async () => {
-  const people = ['ida', 'noa', 'noa']
-  let uid: string | undefined
+test('at the kiosk a family hears nothing of what the one before it has sent', async () => {
   const answer = Promise.withResolvers<object>()
   const { store, notices } = openStore({
-    'POST /users/sign_in': () => {
-      uid = people.shift()
-      return { json: { uid } }
-    },
-    'GET /users/current': () => ({ json: { user: { _id: uid } } }),
     'POST /students/mia/sign_in': () => answer.promise,
-    'POST /students/mia/sign_out': () => answer.promise,
+    'POST /students/noa/sign_out': () => answer.promise,
   })
-  const enter = () =>
-    store.dispatch(
-      sessionApi.endpoints.userSignIn.initiate({ user: { email: '', password: '' }, recaptcha_token: 'person' }),
-    )
   const { signInStudent, signOutStudent } = attendanceApi.endpoints
-  const mia = { studentId: 'mia', body: { user_id: '1', date: '2026-03-02' } }
-  await enter()
-  const ofIda = store.dispatch(signInStudent.initiate(mia))
-  await enter()
-  const ofNoa = store.dispatch(signOutStudent.initiate(mia))
-  await enter()
+  const body = { user_id: '1', date: '2026-03-02' }
+  const ofMia = store.dispatch(signInStudent.initiate({ studentId: 'mia', body }))
+  store.dispatch(nextPersonIsHere())
+  const ofNoa = store.dispatch(signOutStudent.initiate({ studentId: 'noa', body }))
   answer.resolve({})
-  await Promise.all([ofIda, ofNoa])
+  await Promise.all([ofMia, ofNoa])
   expect(notices).toEqual(['success: Child signed out successfully'])
 })
 

@@ -106,14 +106,12 @@ test.each([
 })
 
 test('with an account its draft is deleted', async () => {
-  const { store, draft, be, write } = await openWindow({ ...nobody, 'PUT /users/mara/remove_user': {} })
+  const { store, be, write } = await openWindow({ ...nobody, 'PUT /users/mara/remove_user': {} })
   await be('mara')
   write('mara')
   await store.dispatch(deleteCurrentUser.initiate({ userId: 'mara', password: 'Oakvane!2026' }))
   await settled()
   expect(await AsyncStorage.getItem(key)).not.toContain('mara')
-  await be('mara')
-  expect(draft().discount_code).toBeUndefined()
 })
 
 type Window = Awaited<ReturnType<typeof openWindow>>
@@ -133,8 +131,9 @@ test.each<[string, boolean, (window: Window) => unknown]>([
   await settled()
   const text = await AsyncStorage.getItem(key)
   expect([text?.includes('of Mara'), text?.includes('of a family')]).toEqual([true, waits])
-  await window.be('livia', UserRole.ADMIN)
-  expect(window.draft().discount_code).toBe(waits ? 'of a family' : undefined)
+  const next = await openWindow()
+  await next.be('livia', UserRole.ADMIN)
+  expect(next.draft().discount_code).toBe(waits ? 'of a family' : undefined)
 })
 
 test('two windows on the same draft show the same; one that has begun anew keeps its own', async () => {

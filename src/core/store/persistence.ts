@@ -1,5 +1,5 @@
 import type { Middleware, MiddlewareAPI } from '@reduxjs/toolkit'
-import { sessionApi } from '../api/session'
+import { sessionApi, sessionIsOver } from '../api/session'
 import { AsyncStorageService } from '../services/AsyncStorageService'
 import { onOtherWindow } from '../services/otherWindows'
 import { AuthorityUtils } from '../utils/AuthorityUtils'
@@ -18,7 +18,7 @@ const visitor = 'visitor'
  */
 const staff = 'staff '
 
-const { authenticatedStatus, currentUser, deleteCurrentUser, followSession, userSignOut } = sessionApi.endpoints
+const { authenticatedStatus, currentUser } = sessionApi.endpoints
 const readStatus = authenticatedStatus.select()
 const readUser = currentUser.select()
 
@@ -110,12 +110,7 @@ export function createPersistor() {
     onOtherWindow(() => lookElsewhere(store))
     return next => action => {
       const result = next(action)
-      if (deleteCurrentUser.matchFulfilled(action)) forget(id => id === action.meta.arg.originalArgs.userId)
-      // Here, or in another window.
-      const isSignedOut =
-        userSignOut.matchFulfilled(action) ||
-        (followSession.matchFulfilled(action) && action.meta.arg.originalArgs === null)
-      if (isSignedOut) forget(id => id.startsWith(staff))
+      if (sessionIsOver.match(action)) forget(id => id.startsWith(staff) || id === action.payload)
       // At once, so that nothing ever shows one person the draft of another.
       if (isRestored) follow(store)
       return result

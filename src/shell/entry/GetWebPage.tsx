@@ -6,14 +6,14 @@ import { openOutside } from '@/core/utils/outward'
 import { StringUtils } from '@/core/utils/StringUtils'
 import { Notice } from '@/shell/pages/Notice'
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useSignOutToStart } from '@/shell/session/useSignOut'
+import { useSignOut } from '@/shell/session/useSignOut'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
 import { usePhone } from '@/ui/theme/usePhone'
 
 /** Points those whom the app doesn't serve on a phone to the school's website. */
 export function GetWebPage() {
-  const signOut = useSignOutToStart()
+  const signOut = useSignOut()
   const { isExternalUser, isInternalUser } = useUserAuthority()
   const isPhone = usePhone()
   const { data: manifest } = useManifestQuery()

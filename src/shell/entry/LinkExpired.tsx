@@ -1,12 +1,12 @@
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useSignOutToStart } from '@/shell/session/useSignOut'
+import { useSignOut } from '@/shell/session/useSignOut'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
 import { SignedOutPage } from './SignInFrame'
 
 /** Says that a mailed link no longer serves, and leads to the sign-in. */
 export function LinkExpired() {
-  const signOut = useSignOutToStart()
+  const signOut = useSignOut()
   return (
     <SignedOutPage>
       <PageTitle>Link expired</PageTitle>

@@ -1,7 +1,6 @@
 import { useAuthenticatedStatusQuery, useDropSessionMutation } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { Notice } from '@/shell/pages/Notice'
-import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { LuButton } from '@/ui/basics/LuButton'
 
 /** Stands in place of the screens while the school can't say who it is or who is signed in. */
@@ -9,12 +8,6 @@ export function SchoolUnreachable() {
   const manifest = useManifestQuery()
   const status = useAuthenticatedStatusQuery()
   const [dropSession] = useDropSessionMutation()
-  const router = useExtendedRouter()
-
-  async function signInAnew() {
-    await dropSession()
-    router.push('/')
-  }
 
   return (
     <Notice title="We can’t reach the school right now" hint="Please check your connection and try again in a moment.">
@@ -23,7 +16,7 @@ export function SchoolUnreachable() {
       </LuButton>
       {/* The school may never again make sense of a session that this device has kept. */}
       {status.error && (
-        <LuButton variant="outline" onPress={signInAnew}>
+        <LuButton variant="outline" onPress={() => dropSession()}>
           Sign In Anew
         </LuButton>
       )}

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { isDone } from '@/core/api/isRefused'
 import { useUserSignInMutation } from '@/core/api/session'
@@ -28,6 +28,9 @@ export default function SignInScreen() {
   const styles = useStyles()
   const captcha = useRef<RecaptchaHandle>(null)
   const [signIn] = useUserSignInMutation()
+  const attempt = useRef<ReturnType<typeof signIn>>(null)
+  // Whoever leaves the page has given it up: a late answer would bring their account to the screen of the next person.
+  useEffect(() => () => attempt.current?.abort(), [])
   // Staff and the kiosk don't come with a phone.
   const isPhone = useSmMediaQuery()
   const loadHomes = usePagesAhead(isPhone ? [familyHome] : Object.values(homes))
@@ -35,8 +38,10 @@ export default function SignInScreen() {
   async function submit(user: SignInValues) {
     void loadHomes()
     const recaptcha_token = await personToken(captcha.current)
-    if (!recaptcha_token) return undefined
-    const outcome = await signIn({ user, recaptcha_token })
+    // The captcha goes with the page.
+    if (!recaptcha_token || !captcha.current) return undefined
+    attempt.current = signIn({ user, recaptcha_token })
+    const outcome = await attempt.current
     // Neither a password mistyped before nor what somebody else has done matters to whoever is in now.
     if (isDone(outcome)) toasts.closeOutcomes()
     return outcome

@@ -16,13 +16,18 @@ import { TopBar } from './TopBar'
 export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   const hasRail = useHasRail()
   const path = usePathname()
-  const person = useUserAuthority().currentUser?._id
-  const isLeft = useIsLeft()
+  const { currentUser, isAuthenticated } = useUserAuthority()
+  const person = currentUser?._id
+  const [wasEmpty] = useState(!person)
+  const [wasOpen, setOpen] = useState(!wasEmpty)
+  if (person && !wasOpen) setOpen(true)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a dialog goes with the page that opened it, and with the session
   useEffect(() => () => void closeAllModals(), [path, person])
 
-  if (isLeft) return <BeginAnew />
+  if (wasOpen && isAuthenticated === false) return <BeginAnew />
+  // Somebody has signed in in another window, and what was left open in this one is another's.
+  if (wasEmpty && person && isOfAnother(person)) return <Redirect href="/" />
   return (
     <View style={{ flex: 1, flexDirection: hasRail ? 'row' : 'column' }}>
       <SkipLink />
@@ -38,23 +43,11 @@ export default function AppArea({ dialogs }: { dialogs: ModalDialogs }) {
   )
 }
 
-/** Whether the area was somebody's whose session has ended, or has been followed by that of another person. */
-function useIsLeft() {
-  const { currentUser, isAuthenticated } = useUserAuthority()
-  const person = currentUser?._id
-  const [owner, setOwner] = useState(person)
-  // Nobody takes over the page of somebody who has signed out in another window meanwhile.
-  if (person && !owner) setOwner(isOfAnother(person) ? 'another' : person)
-  if (!owner) return false
-  return isAuthenticated === false || (person !== undefined && person !== owner)
-}
-
-/** Puts a new area in place of the last person's. Whoever comes back to it finds the page; somebody else goes home. */
+/** Puts a new area in place of one whose session has ended by itself: whoever comes back to it finds the page. */
 function BeginAnew() {
-  const isAnother = useUserAuthority().isAuthenticated
   // It changes as soon as the area goes.
   const [address] = useState(useAddress())
-  return <Redirect href={isAnother ? '/' : (address as Href)} />
+  return <Redirect href={address as Href} />
 }
 
 /** The office has its rail wherever it may be, but on a phone; families have their tabs until the window is large. */

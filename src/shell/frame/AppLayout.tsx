@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
-import { keepFor } from '@/shell/router/kept'
 import { oneArea } from '@/shell/router/oneArea'
 import { ownPage } from '@/shell/router/ownPages'
 import { useAddress, useStackAddresses } from '@/shell/router/stack'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { PersistGate } from '@/shell/session/PersistGate'
+import { useNews } from '@/shell/session/useNews'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
 import { CustomStatusBar } from '@/ui/layout/CustomStatusBar'
 import { LuContainer } from '@/ui/layout/LuContainer'
@@ -31,6 +31,7 @@ export function AppLayout() {
   useAuthorityRequests()
   useStackAddresses()
   useOwnPlaces()
+  useNews()
   useWebsiteForStaff()
   useUnloadQuestion()
 
@@ -86,18 +87,15 @@ function useMainMark() {
   return ground
 }
 
-/** Whoever signs in finds no page as somebody else has left it, nor the way back to it. */
+/** Whoever signs in doesn't find the way back to the pages of somebody else. */
 function useOwnPlaces() {
   const person = useUserAuthority().currentUser?._id
-  // While it is drawn, as pages below take up what they find.
-  if (person) keepFor(person)
-
   const address = useAddress()
   const [area = '(auth)'] = useSegments() as string[]
   // Everybody comes and goes by the pages for signing in.
   const owner = area === '(auth)' ? undefined : person
   // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a page of its own
-  useEffect(() => (owner ? ownPage(owner) : undefined), [owner, address])
+  useEffect(() => ownPage(owner), [owner, address])
 }
 
 /** Staff work on the website when they come with a phone, wherever in the app they turn. */

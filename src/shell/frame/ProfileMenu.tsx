@@ -3,11 +3,12 @@ import person from 'lucide/dist/esm/icons/user.mjs'
 import { type ReactNode, useState } from 'react'
 import type { User } from '@/core/api/users'
 import { UserRole } from '@/core/enums/users'
+import { hasEntriesElsewhere } from '@/core/services/otherWindows'
 import { useAppDispatch } from '@/core/store/createStore'
 import { isUnsaved, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useSignOutToStart } from '@/shell/session/useSignOut'
+import { useSignOut } from '@/shell/session/useSignOut'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { LuMenu } from '@/ui/menus/LuMenu'
 import { DiscardQuestion } from '@/ui/overlays/DiscardQuestion'
@@ -30,15 +31,17 @@ type ProfileMenuProps = {
 export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
   const router = useExtendedRouter()
   const dispatch = useAppDispatch()
-  const signOut = useSignOutToStart()
-  const [isAsking, setAsking] = useState(false)
+  const signOut = useSignOut()
+  const [question, setQuestion] = useState<string>()
   const ownProfile = profilePath(user)
 
-  function leave() {
+  async function leave() {
     // Families find their registration here again, what the office has entered for one goes.
     const isDraftOver = AuthorityUtils.isUserInternal(user.role.name)
     const draft = dispatch((_, getState) => leadFormSelectors.selectLeadForm(getState()))
-    return isAnythingUnsaved() || (isDraftOver && isUnsaved(draft)) ? setAsking(true) : signOut()
+    if (isAnythingUnsaved() || (isDraftOver && isUnsaved(draft))) setQuestion('Log out without saving?')
+    else if (await hasEntriesElsewhere()) setQuestion('Log out without saving what stands in another window?')
+    else await signOut()
   }
 
   return (
@@ -57,9 +60,7 @@ export function ProfileMenu({ user, label, children }: ProfileMenuProps) {
           { name: 'BTN_LOGOUT', icon: logOut, testID: 'logout', onPress: leave },
         ]}
       />
-      {isAsking && (
-        <DiscardQuestion question="Log out without saving?" onClose={() => setAsking(false)} onDiscard={signOut} />
-      )}
+      {question && <DiscardQuestion question={question} onClose={() => setQuestion(undefined)} onDiscard={signOut} />}
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import type { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { NotAuthorized } from '@/shell/session/NotAuthorized'
@@ -44,25 +44,12 @@ export function AuthorityGuard({
   return (
     <LuLoadableView isLoading={authority.isLoading && !(isAdmitted && authority.currentUser)}>
       {isAdmitted ? (
-        // The next person to sign in finds no page as the last one left it.
-        <Fragment key={authority.currentUser?._id}>{children}</Fragment>
+        children
       ) : authority.hasUnreadRights && (actions || !authority.currentUser) ? (
         <ErrorPanel retry={readRights} />
-      ) : authority.isAuthenticated ? (
-        <NotAuthorized />
       ) : (
-        <NotSignedIn />
+        <NotAuthorized />
       )}
     </LuLoadableView>
   )
-}
-
-/** Whoever has just signed out is on the way to the sign-in page, and needs no telling. */
-function NotSignedIn() {
-  const [isTold, setTold] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setTold(true), 300)
-    return () => clearTimeout(timer)
-  }, [])
-  return isTold ? <NotAuthorized /> : null
 }

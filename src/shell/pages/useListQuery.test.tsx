@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { forgetAll, forgetPage, keepFor } from '@/shell/router/kept'
+import { forgetPage } from '@/shell/router/kept'
 import { useListQuery } from './useListQuery'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/attendance/leaves' }))
@@ -22,11 +22,10 @@ async function narrow({ result }: Awaited<ReturnType<typeof open>>, date = mockT
 
 beforeEach(() => {
   mockToday = '2026-03-02'
-  forgetAll()
-  keepFor('Noa')
+  forgetPage('/attendance/leaves')
 })
 
-test('who returns finds the list as it was left; a new visit, another person and a panel begin anew', async () => {
+test('who returns finds the list as it was left; a new visit and a panel begin anew', async () => {
   const first = await open('leaves')
   const fresh = first.result.current.params
   await narrow(first)
@@ -36,12 +35,6 @@ test('who returns finds the list as it was left; a new visit, another person and
   expect((await open('leaves')).result.current.params).toEqual(left)
   expect((await open('other')).result.current.params).toEqual(fresh)
   expect((await open()).result.current.params).toEqual(fresh)
-  keepFor('Noa')
-  expect((await open('leaves')).result.current.params).toEqual(left)
-  keepFor('Livia')
-  expect((await open('leaves')).result.current.params).toEqual(fresh)
-
-  await narrow(await open('leaves'))
   forgetPage('/attendance/leaves?view=table')
   expect((await open('leaves')).result.current.params).toEqual(fresh)
 })

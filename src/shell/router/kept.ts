@@ -1,22 +1,8 @@
 import { usePathname } from 'expo-router'
 import { useEffect, useState } from 'react'
-import { forgetForms } from '@/ui/overlays/keptForms'
 
 /** What people have left on the pages that they may return to: by the page's path, then by name. */
 const kept = new Map<string, Record<string, unknown>>()
-/** Whose it is. */
-let owner: string | undefined
-
-/** Nobody finds anything of another person. Whoever comes back after their session has ended finds it all. */
-export function keepFor(person: string) {
-  if (person !== owner) forgetAll()
-  owner = person
-}
-
-export function forgetAll() {
-  kept.clear()
-  forgetForms()
-}
 
 /** The page begins anew with the next visit. */
 export const forgetPage = (address: string) => kept.delete(decodeURIComponent(address.split('?')[0]!))

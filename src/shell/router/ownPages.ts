@@ -1,3 +1,3 @@
 // On a phone, nothing of the last person lies below the pages of the next.
-export const ownPage = (_person: string) => () => {}
+export const ownPage = (_person: string | undefined) => {}
 export const isOfAnother = (_person: string) => false

@@ -6,12 +6,18 @@ const { history } = window
 const ownerKey = () => `owner of ${history.state?.id}`
 const personKey = 'person'
 
-/** The page in front is that person's from now on. */
-export function ownPage(person: string) {
-  tabStorage.setItem(personKey, person)
+/** Whose the page is that the browser has loaded. The router then gives its place another name. */
+let loadedOf = tabStorage.getItem(ownerKey())
+
+/** The page in front is that person's from now on. Without one, a page that was loaded anew stays whose it was. */
+export function ownPage(person: string | undefined) {
+  if (person) tabStorage.setItem(personKey, person)
+  const owner = person ?? loadedOf
+  loadedOf = undefined
+  if (!owner) return
   // By then the page has its place in the history.
   const timer = setTimeout(() => {
-    if (history.state?.id) tabStorage.setItem(ownerKey(), person)
+    if (history.state?.id) tabStorage.setItem(ownerKey(), owner)
   })
   return () => clearTimeout(timer)
 }

@@ -5,11 +5,14 @@ import { readLostAgain } from '@/core/api/lostReads'
 import { sessionApi } from '@/core/api/session'
 import { connection } from '@/core/services/connection'
 import { LuStorageService } from '@/core/services/LuStorageService'
+import { answerOtherWindows } from '@/core/services/otherWindows'
 import { createStore } from '@/core/store/createStore'
+import { isAnythingUnsaved } from '@/ui/overlays/keptForms'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { hideUpperLayers } from '@/ui/overlays/turns'
+import { startAnew } from './startAnew'
 
-export const { store, persistor } = createStore(showResultToast, hideUpperLayers)
+export const { store, persistor } = createStore(showResultToast, { clearScreen: hideUpperLayers, startAnew })
 
 // Lets screens read anew whenever somebody returns to the window or, on a phone, to the app (`refetchOnFocus`).
 setupListeners(
@@ -25,7 +28,5 @@ setupListeners(
 )
 
 connection.onReturn(() => readLostAgain(store))
-LuStorageService.watchItem(tokenKey, async token => {
-  const { data: isAnother } = await store.dispatch(sessionApi.endpoints.followSession.initiate(token))
-  if (isAnother) showResultToast('info', 'Somebody else has signed in to this browser, in another window.')
-})
+LuStorageService.watchItem(tokenKey, token => store.dispatch(sessionApi.endpoints.followSession.initiate(token)))
+answerOtherWindows(isAnythingUnsaved)

@@ -1,25 +1,18 @@
-import { useCallback } from 'react'
-import { isDone } from '@/core/api/isRefused'
 import { useUserSignOutMutation } from '@/core/api/session'
-import { forgetAll } from '@/shell/router/kept'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { useUserAuthority } from './useUserAuthority'
+import { signingOut, useUserAuthority } from './useUserAuthority'
 
-/** The one way to end the session. It completes once the request has ended, whatever its outcome. */
+/**
+ * The one way to end the session. The start page takes the place of all that is open, and says so until the school has
+ * answered; the app then begins anew. If the session stands in spite of it, its owner finds the own home.
+ */
 export function useSignOut() {
-  const [signOut] = useUserSignOutMutation()
-  return useCallback(async () => {
-    if (isDone(await signOut())) forgetAll()
-  }, [signOut])
-}
-
-/** Signs out whoever is signed in, and returns to the start page. */
-export function useSignOutToStart() {
   const router = useExtendedRouter()
-  const signOut = useSignOut()
+  const [signOut] = useUserSignOutMutation(signingOut)
   const { isAuthenticated } = useUserAuthority()
   return async () => {
-    if (isAuthenticated) await signOut()
+    const outcome = isAuthenticated && signOut()
     router.push('/')
+    await outcome
   }
 }

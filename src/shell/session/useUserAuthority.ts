@@ -5,10 +5,15 @@ import { useReadAnew } from '@/core/api/latestOf'
 import { type PermissionSet, permissionsApi } from '@/core/api/permissions'
 import { sessionApi } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
+import { useAppSelector } from '@/core/store/createStore'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 
-const { authenticatedStatus, currentUser: user } = sessionApi.endpoints
+const { authenticatedStatus, currentUser: user, userSignOut } = sessionApi.endpoints
 const { permissions } = permissionsApi.endpoints
+
+/** Signing out is one request for the whole app. */
+export const signingOut = { fixedCacheKey: 'sign out' }
+const readSignOut = userSignOut.select({ ...signingOut, requestId: undefined })
 
 /**
  * Asks the school for what `useUserAuthority` tells. The frame does so for the whole run; the start page asks again
@@ -35,9 +40,11 @@ export function useReadRights() {
  * what depends on it alone doesn't wait for them.
  */
 export function useUserAuthority() {
+  // Whoever signs out is gone at once, and hidden with everything of theirs, however late the school's answer comes.
+  const isLeaving = useAppSelector(state => readSignOut(state).isLoading)
   const status = authenticatedStatus.useQueryState()
   // A later request without an answer changes nothing.
-  const isAuthenticated = status.currentData
+  const isAuthenticated = isLeaving ? undefined : status.currentData
   const userState = user.useQueryState(isAuthenticated ? undefined : skipToken)
   // `data` would go on showing the last person after they have signed out.
   const currentUser = isAuthenticated ? userState.currentData : undefined
@@ -47,7 +54,8 @@ export function useUserAuthority() {
 
   // What stands without an answer goes on standing while it is asked for again.
   const awaited = currentUser ? permissionState : userState
-  const isLoading = isFirstLoad(status) || (isAuthenticated === true && isFirstLoad(awaited) && !awaited.error)
+  const isLoading =
+    isLeaving || isFirstLoad(status) || (isAuthenticated === true && isFirstLoad(awaited) && !awaited.error)
   const isReady = isAuthenticated === true && !isLoading
   const role = currentUser?.role.name
 
@@ -61,6 +69,7 @@ export function useUserAuthority() {
       isReady && (actions.length === 0 || actions.some(action => enabledActions.has(action))),
     isAuthenticated,
     isLoading,
+    isLeaving,
     /** The school doesn't say who is here, or what they may do. Until it does, nobody is told that something isn't for them. */
     hasUnreadRights: isAuthenticated === true && !awaited.currentData && !!awaited.error && !isDenied(awaited.error),
     currentUser,

@@ -29,6 +29,3 @@ export const forgetForm = (name: string) => places.delete(name)
 /** Whether somebody has entered something or chosen a file that isn’t saved, on this page or on one that they have left. */
 export const isAnythingUnsaved = () =>
   isAnythingOnTheWay() || isAnythingShown() || [...places.values()].some(place => isUnsent(place.current))
-
-/** Nobody finds what another person has typed. */
-export const forgetForms = () => places.clear()

@@ -1,4 +1,3 @@
-import { isDone } from '@/core/api/isRefused'
 import { useCurrentUserQuery, useDeleteCurrentUserMutation } from '@/core/api/session'
 import { CommonValidators } from '@/core/utils/CommonValidators'
 import { QuickActionSvg } from '@/illustrations/QuickActionSvg'
@@ -30,12 +29,7 @@ export default function DeleteAccountForm() {
         colorScheme="error"
         submitText="BTN_DELETE"
         waitsForValid
-        onSave={async ({ password }) => {
-          const outcome = await deleteCurrentUser({ userId: user!._id, password })
-          // This page is gone by now: it went with the session.
-          if (isDone(outcome)) router.push('/')
-          return outcome
-        }}
+        onSave={({ password }) => deleteCurrentUser({ userId: user!._id, password })}
         onCancel={() => (router.canGoBack() ? router.back() : router.replace(settings))}
       >
         <PasswordField name="password" validate={validatePassword} />

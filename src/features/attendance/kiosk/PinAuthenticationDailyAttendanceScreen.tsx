@@ -12,7 +12,7 @@ import { translate } from '@/core/texts/translate'
 import { DoorCode } from '@/features/attendance/door/DoorCode'
 import { SignedOutPage } from '@/shell/entry/SignInFrame'
 import { PageTitle } from '@/shell/router/PageTitle'
-import { useSignOutToStart } from '@/shell/session/useSignOut'
+import { useSignOut } from '@/shell/session/useSignOut'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
@@ -56,7 +56,7 @@ const useStyles = themed(theme => ({
 /** The screen at the school's entrance: families scan its code with their own phones, or type their PIN. */
 export default function PinAuthenticationDailyAttendanceScreen() {
   const styles = useStyles()
-  const signOut = useSignOutToStart()
+  const signOut = useSignOut()
   const [visit, setVisit] = useState<Visit>()
   return (
     <SignedOutPage style={styles.page}>

@@ -1,0 +1,17 @@
+import { reloadAppAsync } from 'expo'
+import type { FreshStart, News } from '@/core/api/session'
+import { AsyncStorageService } from '@/core/services/AsyncStorageService'
+
+const newsKey = 'news'
+
+export const startAnew: FreshStart['startAnew'] = async news => {
+  if (news) await AsyncStorageService.setItem(newsKey, news)
+  await reloadAppAsync()
+}
+
+/** What is to be told after a start, once. */
+export async function takeNews() {
+  const news = await AsyncStorageService.getItem(newsKey)
+  if (news) await AsyncStorageService.removeItem(newsKey)
+  return news as News | null
+}
