@@ -71,6 +71,7 @@ test('everybody at a device finds their own form, in every window', async () => 
   await page.getByRole('heading', { name: 'Somebody else had this page open' }).waitFor()
   await page.reload()
   await press(page, 'Go On')
+  await press(page, 'Go On with It')
   await section(page, 'Child’s Information, Edit').waitFor()
 })
 
@@ -109,6 +110,41 @@ test('no registration goes by an address alone, nor shows to the next visitor be
   await last.getByText('Elin Schmid, Tara Schmid').waitFor()
   await last.goto('/onboarding/form')
   await last.getByText('Elin Schmid, Tara Schmid').waitFor()
+})
+
+test('after somebody has signed in, neither Back nor the next visit shows what a visitor has entered', async () => {
+  const page = await openBrowser(phone)
+  await page.goto(`/onboarding/form?leadId=${nadia}`)
+  await section(page, 'Child’s Information, Edit').click()
+  await page.getByText('Elin Schmid').waitFor()
+  await page.goto('/sign-in')
+  await fillSignIn(page, 'parent2@oakvane.test')
+  await page.getByRole('link', { name: 'Jana Keller' }).waitFor()
+  for (let i = 0; i < 2; i++) {
+    await page.goBack()
+    await page.waitForURL('**/my-child')
+    await page.getByRole('link', { name: 'Jana Keller' }).waitFor()
+  }
+
+  await page.goto('/my-profile')
+  await page.getByTestId('profileMenu').click()
+  await page.getByText('Log out').click()
+  await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor()
+  await page.goto('/onboarding/form')
+  await begun(page).waitFor()
+  assert.equal(await page.getByText('Schmid').count(), 0)
+  await press(page, 'Go On with It')
+  await section(page, 'Child’s Information, Edit').waitFor()
+
+  // In another tab, while this one stays open.
+  const second = await page.context().newPage()
+  await signIn(second, 'parent2')
+  await page.getByRole('heading', { name: 'Somebody else had this page open' }).waitFor()
+  await second.getByTestId('profileMenu').click()
+  await second.getByText('Log out').click()
+  await second.getByRole('button', { name: 'Sign In', exact: true }).waitFor()
+  await press(page, 'Go On')
+  await begun(page).waitFor()
 })
 
 test('what the office has entered for a family goes with “Log out”, after a question; a parent isn’t asked', async () => {

@@ -2,6 +2,7 @@ import type { Middleware, MiddlewareAPI } from '@reduxjs/toolkit'
 import { sessionApi, sessionIsOver } from '../api/session'
 import { AsyncStorageService } from '../services/AsyncStorageService'
 import { onOtherWindow } from '../services/otherWindows'
+import { endVisit } from '../services/visits'
 import { AuthorityUtils } from '../utils/AuthorityUtils'
 import { randomId } from '../utils/randomId'
 import { draftOpened, emptyDraft, type LeadFormDraft, restored } from './leadFormSlice'
@@ -61,7 +62,10 @@ export function createPersistor() {
   }
 
   function changeOwner(store: MiddlewareAPI, { id, email }: { id: string; email?: string }) {
-    if (id !== visitor) forget(other => other.startsWith(staff) && other !== id)
+    if (id !== visitor) {
+      endVisit()
+      forget(other => other.startsWith(staff) && other !== id)
+    }
     const { [visitor]: left, ...others } = drafts
     // Who has begun without an account finds everything there after signing in, and nobody else does.
     const isTheirs =

@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { Notice } from '@/shell/pages/Notice'
 import { inAppPath } from '@/shell/router/inAppPath'
-import { isOfAnother } from '@/shell/router/ownPages'
+import { isOfAnother, isOfVisitor } from '@/shell/router/ownPages'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useSignOut } from '@/shell/session/useSignOut'
 import { useAuthorityRequests, useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -23,7 +23,7 @@ export function IndexPage() {
   const { refetch } = useAuthorityRequests()
   const { next } = useLocalSearchParams<{ next?: string }>()
   const home = currentUser && homes[currentUser.role.name]
-  const wanted = home && !isOfAnother(currentUser._id) && inAppPath(next)
+  const wanted = home && (isOfVisitor() || !isOfAnother(currentUser._id)) && inAppPath(next)
   if (home && isInternalUser && !wanted) return <StaffStart home={home} />
   if (home) return <Redirect href={wanted || home} />
   if (isLeaving) return <SigningOut />

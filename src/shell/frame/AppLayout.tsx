@@ -92,8 +92,8 @@ function useOwnPlaces() {
   const person = useUserAuthority().currentUser?._id
   const address = useAddress()
   const [area = '(auth)'] = useSegments() as string[]
-  // Everybody comes and goes by the pages for signing in.
-  const owner = area === '(auth)' ? undefined : person
+  // Everybody comes and goes by the pages for signing in. Those of the registration say themselves whose they are.
+  const owner = ['(auth)', 'onboarding'].includes(area) ? undefined : person
   // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a page of its own
   useEffect(() => ownPage(owner), [owner, address])
 }

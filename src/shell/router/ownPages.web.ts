@@ -1,13 +1,15 @@
 import { tabStorage } from '@/core/services/tabStorage'
+import { isVisitor } from '@/core/services/visits'
 
 // Whose each page of the tab's history is, noted by the name that the router gives it there, and who was here last.
 
 const { history } = window
 const ownerKey = () => `owner of ${history.state?.id}`
+const ownerHere = () => tabStorage.getItem(ownerKey())
 const personKey = 'person'
 
 /** Whose the page is that the browser has loaded. The router then gives its place another name. */
-let loadedOf = tabStorage.getItem(ownerKey())
+let loadedOf = ownerHere()
 
 /** The page in front is that person's from now on. Without one, a page that was loaded anew stays whose it was. */
 export function ownPage(person: string | undefined) {
@@ -24,9 +26,12 @@ export function ownPage(person: string | undefined) {
 
 /** Whether somebody else has had a page open at this place of the history. */
 export function isOfAnother(person: string | undefined) {
-  const owner = tabStorage.getItem(ownerKey())
+  const owner = ownerHere()
   return owner !== undefined && owner !== person
 }
+
+/** Whether somebody was there without an account, and may have signed in for the sake of the page. */
+export const isOfVisitor = () => isVisitor(ownerHere() ?? '')
 
 /** Whoever goes back past the beginning of the own visit comes home, and not to what somebody else has looked at. */
 function turnHome() {

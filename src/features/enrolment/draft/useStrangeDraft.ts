@@ -3,10 +3,11 @@ import { tabStorage } from '@/core/services/tabStorage'
 import { useAppSelector } from '@/core/store/createStore'
 import { isBegun, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
+import { usePerson } from './usePerson'
 
-/** Notes that somebody works on a draft in this tab. */
+/** Notes who works on a draft in this tab. */
 const keyOf = (draft: string) => `registration ${draft}`
-export const claimDraft = (draft: string) => tabStorage.setItem(keyOf(draft), 'own')
+export const claimDraft = (draft: string, person: string) => tabStorage.setItem(keyOf(draft), person)
 
 /**
  * Whether the draft may be that of an earlier visitor, or of another family at the office's desk: a new tab or start of
@@ -14,18 +15,19 @@ export const claimDraft = (draft: string) => tabStorage.setItem(keyOf(draft), 'o
  */
 export function useStrangeDraft(leadId?: string) {
   const { isAuthenticated, isInternalUser } = useUserAuthority()
+  const person = usePerson()
   const isShared = isAuthenticated === false || isInternalUser
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const { _id, creation_id } = draft
   const [claimed, claim] = useState<string>()
   const isOwn =
-    tabStorage.getItem(keyOf(creation_id)) !== undefined ||
+    tabStorage.getItem(keyOf(creation_id)) === person ||
     creation_id === claimed ||
     (_id !== undefined && _id === leadId)
   const isStrange = isShared && !isOwn && isBegun(draft)
 
   useEffect(() => {
-    if (isShared && !isStrange) claimDraft(creation_id)
-  }, [isShared, isStrange, creation_id])
+    if (isShared && !isStrange) claimDraft(creation_id, person)
+  }, [isShared, isStrange, creation_id, person])
   return { isStrange, claim: () => claim(creation_id) }
 }

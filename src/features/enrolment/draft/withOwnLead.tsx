@@ -1,15 +1,16 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { useLocalSearchParams, useRoute } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useLeadQuery } from '@/core/api/leads'
 import { useLazyPaymentStatusQuery } from '@/core/api/payments'
-import { tabStorage } from '@/core/services/tabStorage'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { RegistrationFormSvg } from '@/illustrations/RegistrationFormSvg'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { Notice } from '@/shell/pages/Notice'
+import { isOfAnother, ownPage } from '@/shell/router/ownPages'
 import { PageTitle } from '@/shell/router/PageTitle'
+import { useAddress } from '@/shell/router/stack'
 import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { Loader } from '@/ui/basics/Loader'
@@ -20,6 +21,7 @@ import { BegunQuestion } from '../parts/BegunQuestion'
 import { formAt, type Shown } from './formAt'
 import { useFormAddress } from './useFormAddress'
 import { useLatestLead } from './useLatestLead'
+import { usePerson } from './usePerson'
 import { useStrangeDraft } from './useStrangeDraft'
 import { useTypedPages } from './useTypedPages'
 
@@ -39,12 +41,12 @@ function OwnLead({ children }: { children: ReactNode }) {
   useLatestLead()
   const dispatch = useAppDispatch()
   const setParams = useSetParams<Params>()
-  const { isLeft, takeUp } = useLeftByAnother()
   const { ofNobody } = useFormAddress()
   const typedPages = useTypedPages()
   const { leadId = '', init = '' } = useLocalSearchParams<{ leadId?: string; init?: string }>()
+  const { isLeft, takeUp } = useLeftByAnother(leadId)
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const { isStrange, claim } = useStrangeDraft(leadId)
+  const { isStrange, claim } = useStrangeDraft(isLeft ? undefined : leadId)
   const { isInternalUser } = useUserAuthority()
   const [opened, setOpened] = useState<string>()
 
@@ -111,35 +113,28 @@ function useIsPaid(id: string | undefined) {
 
 type Params = { init?: undefined; leadId?: string }
 
-/** Who has opened each page, by the key of its route. */
-const openers = new Map<string, string>()
-/** Of whoever had a page open in this tab that nobody has taken up since, also when it is loaded again. */
-const leftKey = 'registration left by'
-
 /**
  * Whether somebody else had this page open, and has signed out or in since, in another window. Whoever sits before it may
- * not be the person who is signed in by now, and is told so before anything shows. Taken up, its address forgets whose
- * form it was.
+ * not be the person who is signed in by now, and is told so before anything shows. Before it is taken up, its address
+ * forgets whose form it was.
  */
-function useLeftByAnother() {
-  const { key } = useRoute()
-  const { currentUser } = useUserAuthority()
+function useLeftByAnother(leadId: string) {
+  const person = usePerson()
+  const address = useAddress()
   const { ofNobody } = useFormAddress()
   const setParams = useSetParams<Params>()
-  const person = currentUser?._id ?? 'visitor'
   // Each person finds the page built anew.
-  const [opener, setOpener] = useState(() => openers.get(key) || tabStorage.getItem(leftKey) || person)
-  const isLeft = opener !== person
+  const [isLeft, setLeft] = useState(() => isOfAnother(person))
+  const [isTakenUp, setTakenUp] = useState(false)
+  if (isLeft && isTakenUp && !leadId) setLeft(false)
 
-  useEffect(() => {
-    openers.set(key, opener)
-    tabStorage.setItem(leftKey, isLeft ? opener : '')
-  }, [key, opener, isLeft])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each address is a page of its own
+  useEffect(() => (isLeft ? undefined : ownPage(person)), [isLeft, person, address])
   return {
     isLeft,
     takeUp() {
       setParams(ofNobody)
-      setOpener(person)
+      setTakenUp(true)
     },
   }
 }
