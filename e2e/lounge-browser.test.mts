@@ -54,7 +54,12 @@ test('by keyboard, people come back from a picture to its place in the list', as
   await page.goto('/my-lounge')
   await shown(page, 'link', 'Photos').focus()
   const focus = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
-  for (let i = 0; i < 50 && (await focus()) !== 'Tall tree.jpg'; i++) await page.keyboard.press('Tab')
+  for (let i = 0; i < 50 && (await focus()) !== 'Tall tree.jpg'; i++) {
+    await page.keyboard.press('Tab')
+    // The row of folders goes on beyond the edge.
+    const { x, width } = (await page.locator(':focus').boundingBox())!
+    assert.ok(x >= 0 && x + width <= 390)
+  }
   await page.keyboard.press('Enter')
   await page.getByRole('img', { name: 'Tall tree.jpg' }).waitFor()
   await shown(page, 'button', 'Close').press('Enter')

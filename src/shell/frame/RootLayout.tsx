@@ -5,6 +5,7 @@ import { PushNotificationService } from '@/core/services/PushNotificationService
 import { rollbarClient } from '@/core/services/rollbarClient'
 import { store } from '@/shell/session/appStore'
 import { GestureRoot } from '@/ui/basics/GestureRoot'
+import '@/ui/basics/showFocused'
 import { AppLayout } from './AppLayout'
 import { ThemeLoader } from './ThemeLoader'
 import { useCachedResources } from './useCachedResources'

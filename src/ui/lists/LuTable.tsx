@@ -14,6 +14,7 @@ import { EmptyState } from '@/ui/basics/EmptyState'
 import { Entry } from '@/ui/basics/Entry'
 import { isLit } from '@/ui/basics/LuButton'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { showFocused } from '@/ui/basics/showFocused'
 import { UIText } from '@/ui/basics/UIText'
 import { themed } from '@/ui/theme/theme'
 import { drawsTheSame } from './drawsTheSame'
@@ -325,11 +326,9 @@ function useScrollTogether() {
       // The area that follows tells of it, too. By then the other one may be further on.
       if (Math.abs(x - place.current) >= 1) lead(i, x)
     },
-    /** Browsers are content with a part of what the keyboard has reached, and that may lie below the names. */
     onFocus({ target }: { target: unknown }) {
-      const control = target as HTMLElement
-      if (!isWeb || !control.matches(':focus-visible')) return
-      control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+      if (!isWeb) return
+      showFocused(target as HTMLElement)
       // The other area may just have been scrolled itself, and would tell of it only now.
       lead(i, (ref.current!.getScrollableNode() as unknown as HTMLElement).scrollLeft)
     },
