@@ -2,7 +2,8 @@ import { screen, waitFor } from '@testing-library/react-native'
 import { getDocumentAsync } from 'expo-document-picker'
 import { AccessibilityInfo, DeviceEventEmitter, Platform } from 'react-native'
 import { idOf } from '../../sandbox/seeds/ids.mts'
-import { leave, open, openApp, press, see, signIn, type } from './phone'
+import { loungeId } from '../../sandbox/seeds/lounge.mts'
+import { leave, leaveAtOnce, open, openApp, press, see, signIn, type } from './phone'
 
 const mara = idOf('parent@oakvane.test')
 const isIPhone = Platform.OS === 'ios'
@@ -65,6 +66,20 @@ test('menus and calendars say nothing that phones don’t understand', async () 
   await press(`Year: ${new Date().getFullYear()}`)
   await see(`${new Date().getFullYear() + 1}`)
   await leave()
+  await leave()
+})
+
+test('a dialog can be left in the moment in which it comes, and opens again', async () => {
+  open(`/my-lounge/${loungeId('Photos')}`)
+  for (let i = 0; i < 2; i++) {
+    await press('Chat')
+    await leaveAtOnce()
+    await press('Actions for Forest days')
+    await press('Get Link')
+    await leaveAtOnce()
+  }
+  await press('Chat')
+  await see('Acorn')
   await leave()
 })
 

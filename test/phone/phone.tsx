@@ -157,6 +157,13 @@ export async function leave() {
   props[key]!()
 }
 
+/** The same before the phone has shown the dialog that was just asked for. */
+export async function leaveAtOnce() {
+  const isWay = ({ props }: { props: Props }) => props.onAccessibilityEscape
+  const { props } = await until('dialog to leave', () => screen.container.queryAll(isWay as never)[0], 1)
+  ;(props as Props).onAccessibilityEscape!()
+}
+
 export async function type(field: string, text: string) {
   const { props } = await reach(`field “${field}”`, isField(field))
   props.onChange!({ nativeEvent: { text } })
@@ -221,8 +228,8 @@ async function reach(what: string, isMeant: (drawn: Drawn) => unknown) {
 const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, () => inFront().find(isMeant))
 
 /** Waits for what a look at the app finds. */
-async function until<Found>(what: string, look: () => Found): Promise<NonNullable<Found>> {
-  for (const end = Date.now() + patience; Date.now() < end; await new Promise(done => setTimeout(done, 20))) {
+async function until<Found>(what: string, look: () => Found, pause = 20): Promise<NonNullable<Found>> {
+  for (const end = Date.now() + patience; Date.now() < end; await new Promise(done => setTimeout(done, pause))) {
     const found = look()
     if (found) return found
   }

@@ -3,7 +3,7 @@ import { Catch } from '@/ui/basics/Catch'
 import { lazyPart } from '@/ui/basics/lazyPart'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
 import { PageLife } from '@/ui/overlays/PageLife'
-import { hideUpperLayers } from '@/ui/overlays/turns'
+import { arrival, hideUpperLayers } from '@/ui/overlays/turns'
 import { DialogFailed, DialogLoading } from './LateDialog'
 
 /** What a dialog gets to read what it was given, to close itself and others, and to open the next one. */
@@ -50,11 +50,19 @@ export function createModalStack<Params extends object>() {
     change([...opened, { id: lastId, name, params: params ?? {} }])
   }
   async function closeAllModals() {
+    const coming = opened.length > 0 && arrival()
+    if (coming) await coming
     if (opened.length > 1) await hideUpperLayers()
     page += 1
     change([])
   }
-  const close = (id?: number) => change(opened.filter(modal => modal.id !== id))
+  async function close(id?: number, afterwards?: () => void) {
+    const coming = arrival()
+    // Mostly there is none, and the dialog goes at once.
+    if (coming) await coming
+    change(opened.filter(modal => modal.id !== id))
+    afterwards?.()
+  }
 
   /** Each layer holds the next one, as a phone shows a dialog only from within the one below it. */
   function drawStack(layers: Layers, [modal, ...above]: readonly Opened<Params>[]): ReactNode {
@@ -63,14 +71,13 @@ export function createModalStack<Params extends object>() {
     const handle = {
       getParam: (key: string) => (modal.params as Record<string, unknown>)[key],
       closeModal(name?: keyof Params, afterwards?: () => void) {
-        close(name ? opened.findLast(other => other.name === name)?.id : modal.id)
-        afterwards?.()
+        void close(name ? opened.findLast(other => other.name === name)?.id : modal.id, afterwards)
       },
       closeAllModals,
       openModal,
     } as ModalHandle<Params>
     return (
-      <Layer key={modal.id} modal={handle} onClose={() => close(modal.id)}>
+      <Layer key={modal.id} modal={handle} onClose={() => void close(modal.id)}>
         {drawStack(layers, above)}
       </Layer>
     )

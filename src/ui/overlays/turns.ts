@@ -85,6 +85,20 @@ function useOwnTurn(isOpen: boolean) {
   return { stage, onShow: () => reach(layer, 'there'), onDismiss: () => reach(layer, 'out') }
 }
 
+const isComing = () => layers.some(({ stage }) => stage === 'coming')
+
+/** Ends when whatever comes onto an iPhone’s screen at the moment is there, for those who would drop it. */
+export const arrival = () =>
+  isComing()
+    ? new Promise<void>(done => {
+        const stop = subscribe(() => {
+          if (isComing()) return
+          stop()
+          done()
+        })
+      })
+    : undefined
+
 const shown = () => layers.filter(({ isWanted, stage }) => isWanted && stage !== 'out')
 
 async function hide(hidden: readonly Layer[]) {
