@@ -3,6 +3,19 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import type { Words } from '@/core/texts/translate'
 import type { veils } from '@/ui/theme/veils'
 
+// What lies on an overlay, by what it is for:
+//
+// - `LuModal`: a form of its own, or something to read.
+// - `LuSidePanel`: details or an editor beside the page that they belong to. A press on the page leaves it open.
+// - `LuSlider`: a look at something along the right edge, such as filters or a log. A press on the page closes it.
+// - `LuActionSheet`: a few choices close to the thumb.
+// - `DeleteConfirmationModal`, mostly by `useConfirmation`: the question before something is undone.
+// - `InfoActionModal`: one thing to tell, and what to do about it.
+// - `NoticeBox`: a question that is answered by a small form.
+// - `LuDialog`, or `DialogBox` with buttons of one’s own: what has a layer already, as the dialogs with a name do.
+//
+// Whatever opens beside its button is a `Popup` of `ui/menus`.
+
 export type OverlayProps = {
   isOpen: boolean
   /** Asked by Escape, the way back and, unless `keepsOnPressOutside`, a press beside the content. Without it the layer stays. */
