@@ -4,7 +4,7 @@ import { cleanup, configure, render, screen } from '@testing-library/react-nativ
 import { CameraView } from 'expo-camera'
 import { ExpoRoot, router } from 'expo-router'
 import { getMockContext } from 'expo-router/testing-library'
-import { Dimensions, Linking, Platform } from 'react-native'
+import { Dimensions, Linking, Platform, View } from 'react-native'
 import { startSchool } from '../../e2e/startSchool.mts'
 
 /** What a component hands to the phone, as far as a story looks at it. */
@@ -58,7 +58,7 @@ export function openApp(width = 390, height = 844) {
     const { rerender } = await render(app)
     Object.assign(globalThis.expo, {
       async reloadAppAsync() {
-        await rerender(null as never)
+        await rerender(<View />)
         forgetAnswers()
         await rerender(app)
         onStart()
