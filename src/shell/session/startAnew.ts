@@ -1,11 +1,14 @@
 import { reloadAppAsync } from 'expo'
 import type { FreshStart, News } from '@/core/api/session'
 import { AsyncStorageService } from '@/core/services/AsyncStorageService'
+import { hideUpperLayers } from '@/ui/overlays/turns'
 
 const newsKey = 'news'
 
 export const startAnew: FreshStart['startAnew'] = async news => {
   if (news) await AsyncStorageService.setItem(newsKey, news)
+  // The page takes only one with it.
+  await hideUpperLayers()
   await reloadAppAsync()
 }
 
