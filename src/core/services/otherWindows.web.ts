@@ -25,5 +25,5 @@ export const hasEntriesElsewhere = () =>
     }
     windows.addEventListener('message', hear)
     windows.postMessage('question')
-    setTimeout(() => end(false), 250)
+    setTimeout(() => end(false), 150)
   })

@@ -1,9 +1,13 @@
 import { createContext, use, useLayoutEffect, useRef } from 'react'
 import { isSame } from '@/core/utils/mergeChanges'
-import { isStored } from './formStorage'
 
 /** Of what is filled in on the `FormOverlay` around the caller: whether something would go with it. */
 export const FormsContext = createContext<Set<() => boolean> | undefined>(undefined)
+
+/** Forms that a storage follows. */
+export const stored = new WeakSet<object>()
+/** Whether what is typed in a form outlives the app. */
+export const isStored = (form: object) => stored.has(form)
 
 /** A form, whatever its values are. */
 export type HeldForm = { getState(): { values: object; initialValues?: object } }

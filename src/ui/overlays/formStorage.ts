@@ -1,5 +1,6 @@
 import { createContext } from 'react'
 import { isSame } from '@/core/utils/mergeChanges'
+import { isStored, stored } from './entries'
 import { type FormSession, openSession } from './formSession'
 
 /**
@@ -13,10 +14,6 @@ export type FormStorage = {
 }
 
 export const FormStorageContext = createContext<FormStorage | undefined>(undefined)
-
-const stored = new WeakSet<object>()
-/** Whether what is typed in a form outlives the app. */
-export const isStored = (form: object) => stored.has(form)
 
 /** Has a storage follow a form, also while no page shows it: an upload may end then. */
 export function storeForm<Values extends object>(session: FormSession<Values>, name: string, { write }: FormStorage) {

@@ -1,7 +1,6 @@
 import type { RefObject } from 'react'
-import { hasEntries, isAnythingShown } from './entries'
+import { hasEntries, isAnythingShown, isStored } from './entries'
 import type { FormSession } from './formSession'
-import { isStored } from './formStorage'
 import { isAnythingOnTheWay } from './sending'
 
 /** Where a form is left by somebody who neither sent nor cancelled it. */
