@@ -31,9 +31,15 @@ export async function handOver(page: Page, who: string, answer: () => void, quie
   await window.waitForURL('**/my-child')
   await quiet()
 
-  const drafts = () =>
-    page.evaluate(id => JSON.stringify(JSON.parse(localStorage.getItem('persist:root') ?? '{}')[id]), personId(next))
-  const before = await drafts()
+  /** What the next person's registration holds. Each window may begin an empty one, with a name of its own. */
+  const readDraft = async () => {
+    const draft = await page.waitForFunction(id => {
+      const { [id]: draft } = JSON.parse(localStorage.getItem('persist:root') ?? '{}')
+      return draft && JSON.stringify({ ...draft, creation_id: undefined })
+    }, personId(next))
+    return draft.jsonValue()
+  }
+  const before = await readDraft()
   const told = await page.getByRole('status').or(page.getByRole('alert')).allInnerTexts()
   const short: string[] = []
   page.on('request', request => {
@@ -43,6 +49,6 @@ export async function handOver(page: Page, who: string, answer: () => void, quie
   await quiet()
   for (const text of await page.getByRole('status').or(page.getByRole('alert')).allInnerTexts())
     if (!told.includes(text)) short.push(`${next} reads "${text}"`)
-  if ((await drafts()) !== before) short.push(`it goes into the registration of ${next}`)
+  if ((await readDraft()) !== before) short.push(`it goes into the registration of ${next}`)
   return short
 }

@@ -8,18 +8,25 @@ const ownerKey = () => `owner of ${history.state?.id}`
 const ownerHere = () => tabStorage.getItem(ownerKey())
 const personKey = 'person'
 
-/** Whose the page is that the browser has loaded. The router then gives its place another name. */
-let loadedOf = ownerHere()
+/** The router gives the place of a page that was loaded anew another name: whose it is goes along. */
+function keepOwner() {
+  const { id } = history.state ?? {}
+  const owner = ownerHere()
+  if (owner === undefined) return
+  const timer = setInterval(() => {
+    if (history.state?.id === id) return
+    clearInterval(timer)
+    if (ownerHere() === undefined) tabStorage.setItem(ownerKey(), owner)
+  }, 20)
+}
 
-/** The page in front is that person's from now on. Without one, a page that was loaded anew stays whose it was. */
+/** The page in front is that person's from now on. */
 export function ownPage(person: string | undefined) {
-  if (person) tabStorage.setItem(personKey, person)
-  const owner = person ?? loadedOf
-  loadedOf = undefined
-  if (!owner) return
+  if (!person) return
+  tabStorage.setItem(personKey, person)
   // By then the page has its place in the history.
   const timer = setTimeout(() => {
-    if (history.state?.id) tabStorage.setItem(ownerKey(), owner)
+    if (history.state?.id) tabStorage.setItem(ownerKey(), person)
   })
   return () => clearTimeout(timer)
 }
@@ -39,4 +46,5 @@ function turnHome() {
 }
 
 turnHome()
+keepOwner()
 window.addEventListener('popstate', turnHome)
