@@ -1,7 +1,7 @@
 import http from 'node:http'
 import { passOn, passSocketOn, sendBuiltApp, startBundler } from './app.mts'
-import { acceptListener } from './events.mts'
 import { answerHelper } from './helpers.mts'
+import { acceptListener } from './live.mts'
 import { sendPicture } from './pictures.mts'
 import { answering, answerRest } from './rest.mts'
 import { settings } from './settings.mts'

@@ -1,7 +1,7 @@
 import type { BillCharge } from '../src/core/api/bills.ts'
 import type { CreateLeadBody, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
-import { broadcast } from './events.mts'
 import { isStaff, nameOf } from './families.mts'
+import { broadcast } from './live.mts'
 import { checkDays, readPlan, showCost } from './plans.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'

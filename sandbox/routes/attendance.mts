@@ -3,7 +3,6 @@ import type { User } from '../../src/core/api/users.ts'
 import { attendedStudent, countAbsent, countChildren, countSignedIn, dayOf, listAttendance } from '../attendance.mts'
 import { csv } from '../csv.mts'
 import { listDays, now, periodAround, today } from '../days.mts'
-import { broadcast } from '../events.mts'
 import {
   childById,
   childrenOf,
@@ -14,6 +13,7 @@ import {
   seenChild,
 } from '../families.mts'
 import { pageOf, readDay, readList } from '../lists.mts'
+import { broadcast } from '../live.mts'
 import { type Call, download, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
 import type { Child } from '../seeds/children.mts'

@@ -1,5 +1,5 @@
-import { broadcast } from '../events.mts'
 import { finds, pageOf, passes, readList } from '../lists.mts'
+import { broadcast } from '../live.mts'
 import { guarded, Refusal } from '../rest.mts'
 import { school } from '../school.mts'
 

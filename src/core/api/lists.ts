@@ -58,4 +58,4 @@ export async function readWholeList<Item extends { _id: string }>(
 }
 
 /** For reads of what others change meanwhile: whoever returns to a page, or to the app, sees how it stands now. */
-export const keptFresh = { refetchOnMountOrArgChange: true, refetchOnFocus: true }
+export const readOnReturn = { refetchOnMountOrArgChange: true, refetchOnFocus: true }

@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import type { UserRole } from '../enums/users'
 import type { DownloadLink } from './attachments'
 import { baseApi, patience, RestMethods } from './baseApi'
-import { type keptFresh, type PagedList, readWholeList } from './lists'
+import { type PagedList, type readOnReturn, readWholeList } from './lists'
 import { path } from './path'
 import type { UserSummary } from './records'
 import type { Ask } from './unanswered'
@@ -306,7 +306,7 @@ export const {
   useAssetVisibilityDetailsQuery,
 } = loungeApi
 
-type Options = { skip?: boolean } & Partial<typeof keptFresh>
+type Options = { skip?: boolean } & Partial<typeof readOnReturn>
 
 /** The folders of a place as far as they have been loaded; `fetchNextPage` loads more. */
 export const useFoldersQuery = (list: LoungeListQuery, options?: Options) =>

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import { useGroupQuery } from '@/core/api/groups'
 import { latestOf } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { StaffPage } from '@/shell/pages/StaffPage'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
@@ -21,7 +21,7 @@ export default function GroupFormScreen() {
 
 /** Nothing can be saved without the record: whoever is missing in the form would be thrown out of the group. */
 function KnownGroup({ groupId }: { groupId: string }) {
-  const read = useGroupQuery({ groupId }, keptFresh)
+  const read = useGroupQuery({ groupId }, readOnReturn)
   const opened = useOpeningAnswer(read)
   const latest = () => latestOf(read.refetch(), toValues)
   if (opened) return <AddGroup groupId={groupId} group={read.currentData ?? opened} latest={latest} />

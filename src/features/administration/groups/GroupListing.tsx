@@ -1,6 +1,6 @@
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { type Group, useGroupsQuery } from '@/core/api/groups'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { path } from '@/core/api/path'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import type { ListState } from '@/shell/pages/useListQuery'
@@ -28,7 +28,7 @@ const columns: TableColumn<Group>[] = [
 /** The groups that fit the search, a page at a time. */
 export function GroupListing({ list }: { list: ListState<object> }) {
   const { filter: _, ...params } = list.params
-  const read = useGroupsQuery({ params }, keptFresh)
+  const read = useGroupsQuery({ params }, readOnReturn)
   return (
     <>
       <ListAnswer read={read}>

@@ -1,5 +1,5 @@
 import type { Reading } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useCurrentUserQuery } from '@/core/api/session'
 import { type User, useUserQuery } from '@/core/api/users'
 import { recordOf } from '@/shell/pages/MissingAnswers'
@@ -16,7 +16,7 @@ export type ShownUser = {
 export function useShownUser(userId: string) {
   const isOwn = useUserAuthority().currentUser?._id === userId
   const own = useCurrentUserQuery(undefined, { skip: !isOwn, refetchOnFocus: true })
-  const other = useUserQuery(userId, { skip: isOwn, ...keptFresh })
+  const other = useUserQuery(userId, { skip: isOwn, ...readOnReturn })
   const read = isOwn ? own : other
   return { user: recordOf(read), isOwn, read }
 }

@@ -1,4 +1,4 @@
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type User, useGetAdminListingQuery } from '@/core/api/users'
 import { AddAdminModal } from '@/features/administration/invitations/AddAdminModal'
 import { EmailText } from '@/ui/basics/EmailText'
@@ -16,6 +16,6 @@ const columns: TableColumn<User>[] = [
 /** The school's administrators. */
 export function AdminListing() {
   const list = usePeopleQuery()
-  const read = useGetAdminListingQuery(list.params, keptFresh)
+  const read = useGetAdminListingQuery(list.params, readOnReturn)
   return <PeopleListing roleName="admin" list={list} read={read} columns={columns} InvitationForm={AddAdminModal} />
 }

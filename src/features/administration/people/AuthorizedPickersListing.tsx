@@ -1,4 +1,4 @@
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type User, useGetAuthorizedPickupsListingQuery } from '@/core/api/users'
 import { AddAuthorizedPickersModal } from '@/features/administration/invitations/AddAuthorizedPickersModal'
 import type { TableColumn } from '@/ui/lists/LuTable'
@@ -14,7 +14,7 @@ const columns: TableColumn<User>[] = [
 /** Whoever may collect children for their parents. */
 export function AuthorizedPickersListing() {
   const list = usePeopleQuery()
-  const read = useGetAuthorizedPickupsListingQuery(list.params, keptFresh)
+  const read = useGetAuthorizedPickupsListingQuery(list.params, readOnReturn)
   return (
     <PeopleListing
       roleName="authorized_pickup"

@@ -1,4 +1,4 @@
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type User, useGetParentListingQuery } from '@/core/api/users'
 import { AddParentModal } from '@/features/administration/invitations/AddParentModal'
 import type { TableColumn } from '@/ui/lists/LuTable'
@@ -15,6 +15,6 @@ const columns: TableColumn<User>[] = [
 /** The parents, with their children. */
 export function ParentListing() {
   const list = usePeopleQuery()
-  const read = useGetParentListingQuery(list.params, keptFresh)
+  const read = useGetParentListingQuery(list.params, readOnReturn)
   return <PeopleListing roleName="parent" list={list} read={read} columns={columns} InvitationForm={AddParentModal} />
 }

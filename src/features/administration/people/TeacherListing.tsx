@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type TeacherSummary, useGetTeacherListingQuery } from '@/core/api/users'
 import { AddTeacherModal } from '@/features/administration/invitations/AddTeacherModal'
 import { EmailText } from '@/ui/basics/EmailText'
@@ -15,7 +15,7 @@ import { TeacherManagementModal } from './TeacherManagementModal'
 /** The teachers, with their groups. Whoever leaves hands them on. */
 export function TeacherListing() {
   const list = usePeopleQuery({ group: null })
-  const read = useGetTeacherListingQuery(list.params, keptFresh)
+  const read = useGetTeacherListingQuery(list.params, readOnReturn)
   const [moving, setMoving] = useState<TeacherSummary>()
   const [leaving, setLeaving] = useState<{ teacher: TeacherSummary; farewell: Farewell }>()
   const sayFarewell = useCallback(

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { View } from 'react-native'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import {
   type Role,
   useGetAuthorizedPickupsListingQuery,
@@ -52,12 +52,12 @@ export default function UserAccessManagement() {
 function RoleCards() {
   const { currentUserHasPermission } = useUserAuthority()
   const maySee = (name: UserRole) => currentUserHasPermission([`user.view.${name}`])
-  const roles = useRoleListingQuery({ query: '', page: 1, per_page: 10 }, keptFresh)
+  const roles = useRoleListingQuery({ query: '', page: 1, per_page: 10 }, readOnReturn)
   // A page of one record is enough to learn how many there are.
-  const parents = useGetParentListingQuery({ per_page: 1 }, { ...keptFresh, skip: !maySee(UserRole.PARENT) })
+  const parents = useGetParentListingQuery({ per_page: 1 }, { ...readOnReturn, skip: !maySee(UserRole.PARENT) })
   const pickups = useGetAuthorizedPickupsListingQuery(
     { per_page: 1 },
-    { ...keptFresh, skip: !maySee(UserRole.AUTHORIZED_PICKER) },
+    { ...readOnReturn, skip: !maySee(UserRole.AUTHORIZED_PICKER) },
   )
   const totals: Partial<Record<UserRole, number>> = {
     [UserRole.PARENT]: parents.data?.meta.total,

@@ -1,7 +1,7 @@
 import { Form, useField, useForm } from 'react-final-form'
 import { View } from 'react-native'
 import { latestOf, type Reading } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type PermissionSet, usePermissionsQuery, useUpdatePermissionsMutation } from '@/core/api/permissions'
 import type { UserRole } from '@/core/enums/users'
 import { translate } from '@/core/texts/translate'
@@ -30,7 +30,7 @@ type PermissionsViewProps = {
 
 /** What a role or a person may do, module by module. */
 export function PermissionsView({ ownerId, roleName }: PermissionsViewProps) {
-  const read = usePermissionsQuery({ permissionable_id: ownerId }, keptFresh)
+  const read = usePermissionsQuery({ permissionable_id: ownerId }, readOnReturn)
   const { currentData: set, refetch } = read
   if (!set) return <MissingAnswers reads={[read]} />
   return <RightsForm key={ownerId} ownerId={ownerId} set={set} roleName={roleName} refetch={refetch} />

@@ -2,7 +2,7 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { type StudentSummary, useStudentsQuery } from '@/core/api/children'
-import { keptFresh, type ListQuery } from '@/core/api/lists'
+import { type ListQuery, readOnReturn } from '@/core/api/lists'
 import { path } from '@/core/api/path'
 import { type TeacherRoom, useTeacherClassroomsQuery } from '@/core/api/users'
 import { written } from '@/core/texts/translate'
@@ -23,7 +23,7 @@ import { StudentGroups } from '@/ui/people/StudentGroups'
 
 /** The children in the groups of a teacher. */
 export function ProfileAssignedClassroom({ teacherId }: { teacherId: string }) {
-  const read = useTeacherClassroomsQuery({ teacherId, params: { page: 1, per_page: 15 } }, keptFresh)
+  const read = useTeacherClassroomsQuery({ teacherId, params: { page: 1, per_page: 15 } }, readOnReturn)
   return (
     <View style={{ padding: 16 }}>
       <PageSheet>
@@ -76,7 +76,7 @@ const anybody = { stage: null, state: null }
 type ChildrenProps = Pick<ListState<object>, 'pages'> & { params: ListQuery }
 
 function Children({ params, pages }: ChildrenProps) {
-  const read = useStudentsQuery({ params }, keptFresh)
+  const read = useStudentsQuery({ params }, readOnReturn)
   const [moving, move] = useState<StudentSummary>()
   const mayMove = useUserAuthority().currentUserHasPermission(['group.change'])
   const columns = useMemo(() => listColumns(mayMove ? move : undefined), [mayMove])

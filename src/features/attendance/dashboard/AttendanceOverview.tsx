@@ -5,7 +5,7 @@ import holiday from '@/assets/images/holiday.svg'
 import noSignIn from '@/assets/images/no-sign-in.svg'
 import sick from '@/assets/images/sick.svg'
 import { useAbsenceStatsQuery, useSignedInStatsQuery, useStudentCumulativeStatsQuery } from '@/core/api/attendance'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useManifestQuery } from '@/core/api/tenant'
 import type { StudentStage } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
@@ -60,10 +60,10 @@ export function AttendanceOverview({
   const ringSize = useResponsiveValue({ base: 80, lg: 64, xl: 80 })
   const [panel, setPanel] = useState<OpenPanel>()
   const { data: manifest } = useManifestQuery()
-  const reading = { skip: isFuture, ...keptFresh }
+  const reading = { skip: isFuture, ...readOnReturn }
   const signedInStats = useSignedInStatsQuery({ date: activeDate }, reading)
   const absenceStats = useAbsenceStatsQuery({ date: activeDate }, reading)
-  const overallStats = useStudentCumulativeStatsQuery(undefined, keptFresh)
+  const overallStats = useStudentCumulativeStatsQuery(undefined, readOnReturn)
 
   const refetchStats = useAskAnew(overallStats, absenceStats, signedInStats)
   useImperativeHandle(ref, () => ({ refetchStats }))

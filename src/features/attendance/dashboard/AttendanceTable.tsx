@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useMemo, useState } from 'react'
 import { type AttendanceListFilter, useAttendanceListQuery, useVirtualAttendanceListQuery } from '@/core/api/attendance'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { asItStands } from '@/features/attendance/parts/signing'
 import { answerOf, ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
@@ -28,9 +28,9 @@ type AttendanceTableProps = {
 /** The children of the chosen day or week, a page at a time, with whatever happens to them meanwhile. */
 export function AttendanceTable({ list, isFuture, today, onFiltersChange, onNews }: AttendanceTableProps) {
   const { params, filters, pages } = list
-  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(params), keptFresh)
+  const query = useAttendanceListQuery(isFuture ? skipToken : attendanceParams(params), readOnReturn)
   const seen = useLiveList('AttendanceChannel', query, onNews)
-  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken, keptFresh)
+  const expected = useVirtualAttendanceListQuery(isFuture ? virtualAttendanceParams(params) : skipToken, readOnReturn)
   const read = isFuture ? expected : seen
 
   const [dialog, setDialog] = useState<RowDialog>()

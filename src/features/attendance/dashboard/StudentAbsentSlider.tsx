@@ -1,5 +1,5 @@
 import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { AttendanceTypes, LeaveTypes } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
 import { StudentsPanel } from '@/shell/pages/StudentsPanel'
@@ -32,7 +32,7 @@ export function StudentAbsentSlider({ date, onClose }: { date: string; onClose: 
       list={list}
       // Without any type of leave only those are absent who have none.
       onFilter={(key, values) => list.changeFilters(key === 'leave_type' && !values ? missing : { [key]: values })}
-      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
+      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, readOnReturn)}
       toRows={({ attendance }) => attendance}
       details={[
         {

@@ -1,5 +1,5 @@
 import { useStudentsQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useManifestQuery } from '@/core/api/tenant'
 import { type StudentStage, StudentStatus } from '@/core/enums/students'
 import { nameValue } from '@/core/texts/nameValue'
@@ -40,7 +40,7 @@ export function StudentOverallSlider({ onClose }: { onClose: () => void }) {
       title={count => `${schoolTitle(manifest?.name)} (${count})`}
       list={list}
       onFilter={(key, values) => list.changeFilters({ [key]: values })}
-      read={useStudentsQuery({ params: list.params }, keptFresh)}
+      read={useStudentsQuery({ params: list.params }, readOnReturn)}
       toRows={({ children }) => children.map(child => ({ ...child, student: child }))}
       details={[{ title: 'LABEL_STATE', width: 170, cell: ({ state }) => nameValue(state), filter: stateFilter }]}
       toggle={{

@@ -1,5 +1,5 @@
 import { type AttendanceListFilter, useAttendanceListQuery } from '@/core/api/attendance'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { AttendanceTypes } from '@/core/enums/attendance'
 import type { StudentStage } from '@/core/enums/students'
 import { translate } from '@/core/texts/translate'
@@ -42,7 +42,7 @@ export function StudentsPresentSlider({
       }
       list={list}
       onFilter={(key, values) => list.changeFilters({ [key]: values })}
-      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, keptFresh)}
+      read={useAttendanceListQuery({ ...list.params, sort_by: { hours_attended: null } }, readOnReturn)}
       toRows={({ attendance }) => attendance}
       details={[
         {

@@ -4,7 +4,7 @@ import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { View } from 'react-native'
 import qrScene from '@/assets/images/qr-scene.svg'
 import { isClosed } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useGenerateQrCodeMutation, useQrCodeQuery } from '@/core/api/qr'
 import { useManifestQuery } from '@/core/api/tenant'
 import { restBaseUrl } from '@/core/config/addresses'
@@ -36,7 +36,7 @@ export default function QrDisplayScreen() {
   const isLarge = useLgMediaQuery()
   const mayRenew = useUserAuthority().currentUserHasPermission(['qr.create'])
   const { data: manifest } = useManifestQuery()
-  const { data: code, isError, error, refetch } = useQrCodeQuery(undefined, keptFresh)
+  const { data: code, isError, error, refetch } = useQrCodeQuery(undefined, readOnReturn)
   const [renew, { isLoading }] = useGenerateQrCodeMutation()
   const { ask, confirmation } = useConfirmation()
 

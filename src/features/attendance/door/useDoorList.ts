@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { useMemo } from 'react'
 import { useAllChildAttendanceQuery } from '@/core/api/attendance'
 import { useMyChildrenQuery, usePickupChildrenQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useDoorPin } from '@/shell/session/doorPin'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { useToday } from '@/ui/basics/useToday'
@@ -20,7 +20,7 @@ export function useDoorList({ isNeeded }: { isNeeded: boolean }) {
   const attendance = useAllChildAttendanceQuery(
     isKnown ? { date, ...(pin && { sign_in_code: pin }) } : skipToken,
     // Since the last scan somebody else may have signed a child in or out.
-    keptFresh,
+    readOnReturn,
   )
   const family = pin ? collected : own
 

@@ -8,7 +8,7 @@ import {
   useDeleteLeaveMutation,
   useEditLeaveMutation,
 } from '@/core/api/leaves'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import type { LeaveTypes } from '@/core/enums/attendance'
 import { UserRole } from '@/core/enums/users'
 import { nameValue } from '@/core/texts/nameValue'
@@ -47,7 +47,7 @@ export function StudentLeaveManagement() {
       page,
       per_page: perPage,
     },
-    keptFresh,
+    readOnReturn,
   )
   const [createLeave] = useCreateLeaveMutation()
   const [editLeave] = useEditLeaveMutation()

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { AttendanceLogModal } from '@/features/attendance/parts/AttendanceLog'
 import { asItStands } from '@/features/attendance/parts/signing'
@@ -26,7 +26,7 @@ export function StudentSignIn() {
       sort_by: { hours_attended: 'asc', date: DateUtils.serializeDate(new Date()) },
       filter: { period, date },
     },
-    keptFresh,
+    readOnReturn,
   )
   const [opened, setOpened] = useState<Attendance>()
 

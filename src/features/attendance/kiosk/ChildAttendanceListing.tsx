@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
 import type { Student } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
 import { asItStands, attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -37,7 +37,7 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
       date: useToday(),
       attendance_pin_code: code,
     },
-    keptFresh,
+    readOnReturn,
   )
   const records = currentData?.attendance
 

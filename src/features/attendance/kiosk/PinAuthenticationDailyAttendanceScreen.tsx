@@ -4,7 +4,7 @@ import { View } from 'react-native'
 import { nextPersonIsHere } from '@/core/api/baseApi'
 import { type Student, useLazyPinAuthenticationMyChildrenQuery } from '@/core/api/children'
 import { isDenied } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useQrCodeQuery } from '@/core/api/qr'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { useAppDispatch } from '@/core/store/createStore'
@@ -107,7 +107,7 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
     isError,
     refetch,
   } = useQrCodeQuery(undefined, {
-    ...keptFresh,
+    ...readOnReturn,
     pollingInterval: 60_000,
   })
   const mission = (

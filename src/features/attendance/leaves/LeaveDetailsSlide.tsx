@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { View } from 'react-native'
 import picture from '@/assets/images/leave.svg'
 import { useLeaveQuery } from '@/core/api/leaves'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { UIImage } from '@/ui/basics/UIImage'
 import { LuSlider } from '@/ui/overlays/LuSlider'
@@ -19,7 +19,7 @@ type LeaveDetailsSlideProps = {
 
 /** One leave in full, beside the list. */
 export function LeaveDetailsSlide({ leaveId, isOpen, onClose }: LeaveDetailsSlideProps) {
-  const read = useLeaveQuery(leaveId ?? skipToken, keptFresh)
+  const read = useLeaveQuery(leaveId ?? skipToken, readOnReturn)
   const answer = recordOf(read)
   return (
     <LuSlider isOpen={isOpen} onClose={onClose} style={{ width: 702 }}>

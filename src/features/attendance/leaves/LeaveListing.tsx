@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useLeavesQuery } from '@/core/api/leaves'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet, StaffPage } from '@/shell/pages/StaffPage'
@@ -22,7 +22,7 @@ export function LeaveListing() {
   })
   const [view, setView] = useKeptState<LeaveView>('view', 'cards')
   const [openLeave, setOpenLeave] = useState<string>()
-  const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } }, keptFresh)
+  const read = useLeavesQuery({ ...list.params, sort_by: { number_of_days: null } }, readOnReturn)
   const [LeaveList, Ground] = view === 'cards' ? [LeaveListCards, View] : [LeaveListTable, PageSheet]
 
   return (

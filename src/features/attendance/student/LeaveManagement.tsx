@@ -2,7 +2,7 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { type ReactNode, useMemo } from 'react'
 import { type Leave, useChildLeaveQuery, useDeleteLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -32,7 +32,7 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
   const { params, filters, changeFilters, pages } = useListQuery({
     filters: start_date => ({ period: TimePeriods.DAILY as TimePeriods, start_date }),
   })
-  const read = useChildLeaveQuery({ childId, ...params, sort_by: { start_date: 'asc' } }, keptFresh)
+  const read = useChildLeaveQuery({ childId, ...params, sort_by: { start_date: 'asc' } }, readOnReturn)
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()
   const mayChange = useUserAuthority().currentUserHasPermission(['attendance.leave.create'])

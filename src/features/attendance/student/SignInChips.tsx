@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { type Attendance, useChildAttendanceQuery } from '@/core/api/attendance'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { Arrival, Departure } from '@/features/attendance/dashboard/AttendanceSignInOutView'
@@ -31,7 +31,7 @@ export function SignInChips({ childId, views }: SignInChipsProps) {
   })
   const read = useChildAttendanceQuery(
     { childId, ...params, sort_by: { date: 'asc', hours_attended: null } },
-    keptFresh,
+    readOnReturn,
   )
   const { currentData: child } = useStudentQuery({ childId })
   const [dialog, setDialog] = useState<DayDialog>()

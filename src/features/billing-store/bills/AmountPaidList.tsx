@@ -2,7 +2,7 @@ import fileDown from 'lucide/dist/esm/icons/file-down.mjs'
 import { useMemo } from 'react'
 import { View } from 'react-native'
 import { type Bill, type BillFilter, type Invoice, useBillsQuery } from '@/core/api/bills'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { BillState, BillTag } from '@/core/enums/bills'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
@@ -48,7 +48,7 @@ export function AmountPaidList(props: AmountPaidListProps) {
   const read = useBillsQuery(
     { filter: filters, query, page, per_page: perPage },
     // Several people may be at it, and parents pay: who comes back to a tab sees what the others have done.
-    keptFresh,
+    readOnReturn,
   )
 
   return (

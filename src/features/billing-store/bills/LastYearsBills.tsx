@@ -1,5 +1,5 @@
 import { type BillFilter, inYearBefore, useBillsQuery } from '@/core/api/bills'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { MoreInYear } from '@/ui/lists/MoreInYear'
 
@@ -10,7 +10,7 @@ export function LastYearsBills({ filters, query, onShow }: LastYearsBillsProps) 
   const billing_start_date = inYearBefore(filters.billing_start_date)
   const { currentData } = useBillsQuery(
     { filter: { ...filters, billing_start_date }, query, page: 1, per_page: 1 },
-    { ...keptFresh, skip: filters.period !== TimePeriods.YEARLY },
+    { ...readOnReturn, skip: filters.period !== TimePeriods.YEARLY },
   )
   return (
     <MoreInYear

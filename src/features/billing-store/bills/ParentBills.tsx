@@ -3,7 +3,7 @@ import { memo } from 'react'
 import { RefreshControl, View } from 'react-native'
 import unpaidBill from '@/assets/images/unpaid-bill.svg'
 import { takeOutBill, useAllBillsQuery } from '@/core/api/bills'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { BillState, type BillTag } from '@/core/enums/bills'
 import { useAppDispatch } from '@/core/store/createStore'
@@ -52,7 +52,7 @@ export const ParentBills = memo(function ParentBills({ status }: { status: BillS
     thank()
   })
   // A payment can arrive while the window is out of sight. One that the sheet waits for is read when it closes.
-  const reading = { ...keptFresh, refetchOnFocus: !paymentSheet }
+  const reading = { ...readOnReturn, refetchOnFocus: !paymentSheet }
   const { data: bills, isError, isFetching, refetch } = useAllBillsQuery(filter, reading)
   const { title, summary, ...look } = billLooks[status]
   // Whoever is late with nothing may still have something to pay.

@@ -1,7 +1,7 @@
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { type Camp, useCampQuery, useCreateCampMutation, useUpdateCampMutation } from '@/core/api/camps'
 import { latestOf } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
@@ -33,7 +33,7 @@ export function AddCampSlide({ isOpen, onClose, campId }: AddCampSlideProps) {
 }
 
 function KnownCamp({ campId, onClose }: { campId: string; onClose: () => void }) {
-  const read = useCampQuery({ campId }, keptFresh)
+  const read = useCampQuery({ campId }, readOnReturn)
   const answer = useOpeningAnswer(read)
   const latest = () => latestOf(read.refetch(), ({ camp }) => toValues(camp))
   if (answer) return <CampEditor camp={answer.camp} latest={latest} onClose={onClose} />

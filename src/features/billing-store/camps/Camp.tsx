@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { type Camp as CampRecord, useCampsQuery, useDeleteCampMutation } from '@/core/api/camps'
 import { useAllGroupsQuery } from '@/core/api/groups'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { translate, written } from '@/core/texts/translate'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import { PageSheet } from '@/shell/pages/StaffPage'
@@ -43,7 +43,7 @@ export function Camp() {
   const { params, filters, changeFilters, pages } = useListQuery<{ group: string[] }>({
     filters: () => ({ group: [] }),
   })
-  const read = useCampsQuery({ ...params, sort_by: { created_at: 'desc' } }, keptFresh)
+  const read = useCampsQuery({ ...params, sort_by: { created_at: 'desc' } }, readOnReturn)
   const [details, showDetails] = useState<CampRecord>()
   /** The camp that is being changed; a new one without any. */
   const [editor, setEditor] = useState<{ camp?: CampRecord }>()

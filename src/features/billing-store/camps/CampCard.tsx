@@ -7,7 +7,7 @@ import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { memo, type ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
 import { type Camp, useCampParticipationDetailsQuery } from '@/core/api/camps'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { CampUtils } from '@/core/utils/CampUtils'
@@ -56,7 +56,7 @@ export const FamilyCampCard = memo(function FamilyCampCard({
   href: string
 }) {
   const styles = useStyles()
-  const { data } = useCampParticipationDetailsQuery({ camp_id: camp.ref_id, child_id: childId }, keptFresh)
+  const { data } = useCampParticipationDetailsQuery({ camp_id: camp.ref_id, child_id: childId }, readOnReturn)
   const { text, color } = participationLook(data?.participation_details, CampUtils.getCampStatus(camp.dates))
   const isRegistered = data?.participation_details?.registered
   return (

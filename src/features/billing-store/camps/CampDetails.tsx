@@ -6,7 +6,7 @@ import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import { View } from 'react-native'
 import tent from '@/assets/images/camp.svg'
 import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery } from '@/core/api/camps'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { translate } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { money } from '@/core/utils/money'
@@ -47,7 +47,7 @@ export function CampDetails({ camp, childId, place }: CampDetailsProps) {
   const { name, description, banner, cost, slots, slot_availability, dates, attachments = [] } = camp
   const read = useCampParticipationDetailsQuery(
     childId ? { camp_id: camp._id, child_id: childId } : skipToken,
-    keptFresh,
+    readOnReturn,
   )
   const isRegistered = (read.currentData?.participation_details ?? place)?.registered
   const notice = isRegistered ? undefined : registrationNotice(dates)

@@ -2,7 +2,7 @@ import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import tent from 'lucide/dist/esm/icons/tent.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
 import { type Camp, useCampQuery } from '@/core/api/camps'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageScroll } from '@/ui/basics/PageScroll'
@@ -28,7 +28,7 @@ export function CampDetailsSlide({
 }: CampDetailsSlideProps) {
   const { currentUserHasPermission: may } = useUserAuthority()
   // Seats come and go while the panel is open.
-  const { currentData } = useCampQuery({ campId: opened.ref_id }, keptFresh)
+  const { currentData } = useCampQuery({ campId: opened.ref_id }, readOnReturn)
   const camp = currentData?.camp ?? opened
   return (
     <LuSidePanel

@@ -1,7 +1,7 @@
 import { RefreshControl, View } from 'react-native'
 import { baseApi } from '@/core/api/baseApi'
 import { useCampsQuery } from '@/core/api/camps'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useAppDispatch } from '@/core/store/createStore'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { answerOf } from '@/shell/pages/ListAnswer'
@@ -16,7 +16,10 @@ export function MyCampListing({ selectedChildId }: { selectedChildId: string }) 
   const dispatch = useAppDispatch()
   const columns = useResponsiveValue({ base: 1, md: 2, xl: 3 })
   const filter = { child_id: selectedChildId, group: [] }
-  const read = useCampsQuery({ query: '', page: 1, per_page: 100, filter, sort_by: { created_at: 'desc' } }, keptFresh)
+  const read = useCampsQuery(
+    { query: '', page: 1, per_page: 100, filter, sort_by: { created_at: 'desc' } },
+    readOnReturn,
+  )
   const answer = answerOf(read)
   if (!answer) return read.isError ? <ErrorPanel retry={read.refetch} /> : <Loader />
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { type Camp, type ParticipationDetails, useCampParticipationDetailsQuery, useCampQuery } from '@/core/api/camps'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MEAL_SUBSCRIPTION_OPTIONS, type MealSubscriptionType } from '@/core/enums/meals'
 import { UserRole } from '@/core/enums/users'
 import { written } from '@/core/texts/translate'
@@ -43,10 +43,10 @@ export default function RegisterCamp() {
   const styles = useStyles()
   const { campId = '', childId = '' } = useLocalSearchParams<{ campId?: string; childId?: string }>()
   const isLinked = campId !== '' && childId !== ''
-  const campRead = useCampQuery({ campId }, { ...keptFresh, skip: !isLinked })
+  const campRead = useCampQuery({ campId }, { ...readOnReturn, skip: !isLinked })
   const placeRead = useCampParticipationDetailsQuery(
     { camp_id: campId, child_id: childId },
-    { ...keptFresh, skip: !isLinked },
+    { ...readOnReturn, skip: !isLinked },
   )
 
   if (!isLinked) return <Redirect href={campsPage} />

@@ -10,7 +10,7 @@ import {
 } from '@/core/api/camps'
 import { type Student, useStudentQuery } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
 import { UserRole } from '@/core/enums/users'
 import { CampUtils } from '@/core/utils/CampUtils'
@@ -66,9 +66,9 @@ export default function RegisterConfirmation() {
   const { campId = '', childId = '', ...order } = useLocalSearchParams<CampOrder>()
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const skip = !isParent || campId === '' || childId === ''
-  const campRead = useCampQuery({ campId }, { ...keptFresh, skip })
+  const campRead = useCampQuery({ campId }, { ...readOnReturn, skip })
   const childRead = useStudentQuery({ childId }, { skip })
-  const placeRead = useCampParticipationDetailsQuery({ camp_id: campId, child_id: childId }, { ...keptFresh, skip })
+  const placeRead = useCampParticipationDetailsQuery({ camp_id: campId, child_id: childId }, { ...readOnReturn, skip })
 
   if (skip) return <Redirect href={campsPage} />
   const [camp, child, place] = [campRead.currentData?.camp, childRead.currentData, placeRead.currentData]

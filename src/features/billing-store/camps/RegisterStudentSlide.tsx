@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { type Camp, useCampsQuery, useRegisterForCampMutation, useRegisterGuestUserMutation } from '@/core/api/camps'
 import { isDone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
@@ -39,7 +39,10 @@ const start: RegistrationValues = { parentType: 'newParent', guest_user: newPare
 
 function Registration({ onClose, registerType }: Omit<RegisterStudentSlideProps, 'isOpen'>) {
   const filter = { group: [] }
-  const read = useCampsQuery({ query: '', page: 1, per_page: 100, filter, sort_by: { created_at: 'desc' } }, keptFresh)
+  const read = useCampsQuery(
+    { query: '', page: 1, per_page: 100, filter, sort_by: { created_at: 'desc' } },
+    readOnReturn,
+  )
   const camps = read.data?.camps
   const { register, isKnown } = useRegistration(registerType, camps)
   const { form, submit, isResumed } = useFormSession<RegistrationValues>({

@@ -11,7 +11,7 @@ import {
   useCancelCampParticipationMutation,
 } from '@/core/api/camps'
 import { useAllGroupsQuery } from '@/core/api/groups'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { PaymentStatus } from '@/core/enums/events'
 import { CampParticipantStatus } from '@/core/enums/store'
 import { translate, written } from '@/core/texts/translate'
@@ -39,7 +39,7 @@ export function RegisteredStudentsListing({ camp }: { camp: Camp }) {
   const { params, changeFilters, pages } = useListQuery<CampParticipantFilter>({
     filters: () => ({ group: [], status }),
   })
-  const read = useCampParticipantsQuery({ ...params, camp_id: camp.ref_id }, keptFresh)
+  const read = useCampParticipantsQuery({ ...params, camp_id: camp.ref_id }, readOnReturn)
   const { data: groups } = useAllGroupsQuery()
   const mayCancel = useUserAuthority().currentUserHasPermission(['store.camp.cancel_participation'])
   const [cancel] = useCancelCampParticipationMutation()

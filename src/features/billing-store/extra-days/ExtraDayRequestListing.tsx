@@ -1,6 +1,6 @@
 import type { ExtraCareRequest } from '@/core/api/extraCare'
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import {
   ExtraDayAndCareRequestListingView,
   useExtraCareRequestListing,
@@ -14,7 +14,7 @@ type ExtraDayRequestListingProps = { onEditExtraDayRequest: (request: ExtraCareR
 /** All extra days, for the staff. */
 export function ExtraDayRequestListing({ onEditExtraDayRequest }: ExtraDayRequestListingProps) {
   const list = useExtraCareRequestListing({ ofDays: true })
-  const read = useExtraDayRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, keptFresh)
+  const read = useExtraDayRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, readOnReturn)
   const [update] = useUpdateExtraDayRequestMutation()
   const mayChange = useUserAuthority().currentUserHasPermission(['store.extra_day.update'])
   return (

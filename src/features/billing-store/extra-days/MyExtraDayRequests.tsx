@@ -1,5 +1,5 @@
 import { useExtraDayRequestsQuery, useUpdateExtraDayRequestMutation } from '@/core/api/extraDays'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { OwnCareRequests, ownRequests } from '@/features/billing-store/parts/OwnCareRequests'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { AvailAnExtraDaySlider } from './AvailAnExtraDaySlider'
@@ -8,7 +8,7 @@ import { useAfterCancellingDay } from './useAfterCancellingDay'
 
 /** The extra days of a family's children. */
 export default function MyExtraDayRequests() {
-  const read = useExtraDayRequestsQuery(ownRequests, keptFresh)
+  const read = useExtraDayRequestsQuery(ownRequests, readOnReturn)
   const [update] = useUpdateExtraDayRequestMutation()
   return (
     <>

@@ -1,7 +1,7 @@
 import { Redirect, useLocalSearchParams, useRouter } from 'expo-router'
 import { useState } from 'react'
 import { ActivityIndicator, View } from 'react-native'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type CheckoutRequest, type CheckoutScope, usePaymentStatusQuery } from '@/core/api/payments'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -35,7 +35,7 @@ function PayCard({ checkoutData, amount }: { checkoutData: CheckoutRequest; amou
   const isWide = useMdMediaQuery()
   const { data: manifest } = useManifestQuery()
   // Whoever comes back from the provider's page learns how it stands, even if the connection was gone meanwhile.
-  const { data, isError, refetch } = usePaymentStatusQuery(checkoutData, keptFresh)
+  const { data, isError, refetch } = usePaymentStatusQuery(checkoutData, readOnReturn)
   const [hasSucceeded, setSucceeded] = useState(false)
   const isPaid = hasSucceeded || data?.completed
 

@@ -2,7 +2,7 @@ import creditCard from 'lucide/dist/esm/icons/credit-card.mjs'
 import { useFormState } from 'react-final-form'
 import { ActivityIndicator, View } from 'react-native'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useVouchersByChildIdQuery } from '@/core/api/vouchers'
 import { CareSlide } from '@/features/billing-store/parts/CareSlide'
 import type { CareValues } from '@/features/billing-store/parts/careForm'
@@ -51,7 +51,7 @@ function VoucherOverview() {
 
 function Balance({ childId }: { childId: string }) {
   const theme = useTheme()
-  const { currentData, isError, refetch } = useVouchersByChildIdQuery({ childId }, keptFresh)
+  const { currentData, isError, refetch } = useVouchersByChildIdQuery({ childId }, readOnReturn)
   if (currentData)
     return currentData.my_voucher ? <VoucherBalanceCard balance={currentData.my_voucher} /> : <NoVoucherPurchased />
   if (isError) return <RetryButton onPress={refetch} />

@@ -5,7 +5,7 @@ import sun from 'lucide/dist/esm/icons/sun.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { DateTimeSlot, ExtraCareRequest } from '@/core/api/extraCare'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useMyVoucherQuery, useScheduleEndTimeQuery } from '@/core/api/vouchers'
 import { AvailExtraHoursFlag } from '@/core/enums/store'
 import { translate } from '@/core/texts/translate'
@@ -189,7 +189,7 @@ const inHours = (count: number) => `${count} ${translate('LABEL_HOURS')}`
 
 /** What the child has to pay with. */
 function useHoursLeft(childId?: string) {
-  const { currentData } = useMyVoucherQuery(childId ? { childId } : skipToken, keptFresh)
+  const { currentData } = useMyVoucherQuery(childId ? { childId } : skipToken, readOnReturn)
   return currentData && (currentData.my_voucher?.remaining_hours ?? 0)
 }
 

@@ -1,5 +1,5 @@
 import type { ExtraCareRequest } from '@/core/api/extraCare'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useCancelExtraHourMutation, useExtraHourRequestsQuery } from '@/core/api/vouchers'
 import {
   ExtraDayAndCareRequestListingView,
@@ -12,7 +12,7 @@ type ExtraCareRequestListingProps = { onEditExtraHourRequest: (request: ExtraCar
 /** All extra hours, for the staff. */
 export function ExtraCareRequestListing({ onEditExtraHourRequest }: ExtraCareRequestListingProps) {
   const list = useExtraCareRequestListing({ ofDays: false })
-  const read = useExtraHourRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, keptFresh)
+  const read = useExtraHourRequestsQuery({ ...list.params, sort_by: { created_at: 'asc' } }, readOnReturn)
   const [cancel] = useCancelExtraHourMutation()
   const { currentUserHasPermission: may } = useUserAuthority()
   return (

@@ -1,4 +1,4 @@
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useCancelExtraHourMutation, useExtraHourRequestsQuery } from '@/core/api/vouchers'
 import { OwnCareRequests, ownRequests } from '@/features/billing-store/parts/OwnCareRequests'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -6,7 +6,7 @@ import { AvailAnExtraHourSlider } from './AvailAnExtraHourSlider'
 
 /** The extra hours of a family's children. */
 export default function MyExtraHourRequests() {
-  const read = useExtraHourRequestsQuery(ownRequests, keptFresh)
+  const read = useExtraHourRequestsQuery(ownRequests, readOnReturn)
   const [cancel] = useCancelExtraHourMutation()
   return (
     <>

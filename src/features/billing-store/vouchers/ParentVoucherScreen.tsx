@@ -3,7 +3,7 @@ import creditCard from 'lucide/dist/esm/icons/credit-card.mjs'
 import { type ComponentProps, useState } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useMyVoucherQuery, useVouchersQuery } from '@/core/api/vouchers'
 import { UserRole } from '@/core/enums/users'
 import { fullName } from '@/core/utils/fullName'
@@ -53,8 +53,8 @@ function MyVoucher({ onPurchase, onAvailExtraCare }: MyVoucherProps) {
   const family = useMyChildrenQuery(currentUser ? { parentId: currentUser._id } : skipToken)
   // The page is about the first child. Extra care can be booked for any of them.
   const child = family.currentData?.children[0]
-  const offered = useVouchersQuery(packs, keptFresh)
-  const balance = useMyVoucherQuery(child ? { childId: child._id } : skipToken, keptFresh)
+  const offered = useVouchersQuery(packs, readOnReturn)
+  const balance = useMyVoucherQuery(child ? { childId: child._id } : skipToken, readOnReturn)
 
   if (!family.currentData || !hasEnded(offered) || (child && !hasEnded(balance)))
     return <MissingAnswers reads={[family, offered, balance]} />

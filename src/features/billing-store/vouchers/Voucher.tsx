@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ExtraCareRequest } from '@/core/api/extraCare'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useVouchersQuery } from '@/core/api/vouchers'
 import { translate } from '@/core/texts/translate'
 import { CareTop } from '@/features/billing-store/parts/CareTop'
@@ -48,7 +48,7 @@ export function Voucher({ urlParams }: { urlParams: { voucher?: string } }) {
 }
 
 function Packs() {
-  const read = useVouchersQuery(packs, keptFresh)
+  const read = useVouchersQuery(packs, readOnReturn)
   const mayEdit = useUserAuthority().currentUserHasPermission(['store.voucher.update'])
   return (
     <PageSheet style={{ padding: 16 }}>

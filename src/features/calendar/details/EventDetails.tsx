@@ -11,7 +11,7 @@ import {
   useUpdateEventMutation,
 } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
 import { UserRole } from '@/core/enums/users'
@@ -51,8 +51,8 @@ const ownAnswers: Partial<Record<BookingState, string>> = {
 export default function EventDetails() {
   const { eventId = '', reschedule } = useLocalSearchParams<{ eventId?: string; reschedule?: string }>()
   const { currentUser } = useUserAuthority()
-  const event = useEventQuery({ id: eventId }, { ...keptFresh, skip: !eventId })
-  const questions = useEventRsvpQuestionsQuery({ eventId }, { ...keptFresh, skip: !eventId })
+  const event = useEventQuery({ id: eventId }, { ...readOnReturn, skip: !eventId })
+  const questions = useEventRsvpQuestionsQuery({ eventId }, { ...readOnReturn, skip: !eventId })
 
   if (!eventId) return <Redirect href={calendar} />
   const record = recordOf(event)

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
 import { UserRole } from '@/core/enums/users'
@@ -49,7 +49,7 @@ export function ParentCalendar() {
   const { timeInView, setTimeInView } = useWish(date => changeFilters({ start_date: date, period: TimePeriods.DAILY }))
   const read = useAllEventsQuery(
     { query: searchField.query, sort_by: { created_at: 'asc' }, filter: filters },
-    keptFresh,
+    readOnReturn,
   )
   const { currentData: events, isFetching, isError, refetch } = read
   /** Of others' events it is enough to know that one doesn’t take place. */

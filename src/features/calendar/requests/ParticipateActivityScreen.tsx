@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
 import { useEventTypesQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { ParticipateActivityCard } from '@/features/calendar/parts/ParticipateActivityCard'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -31,7 +31,7 @@ export default function ParticipateActivityScreen() {
 
 function OfferedTypes() {
   const parentId = useUserAuthority().currentUser?._id
-  const types = useEventTypesQuery(undefined, keptFresh)
+  const types = useEventTypesQuery(undefined, readOnReturn)
   const family = useMyChildrenQuery(parentId ? { parentId } : skipToken)
   const isFamilyMissing = family.isError && !family.currentData
 

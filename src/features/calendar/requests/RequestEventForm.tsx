@@ -3,7 +3,7 @@ import { useIsFocused, useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
 import { useCreateEventMutation, useEventQuery, useEventTypesQuery, useUpdateEventMutation } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { DescripPrefilledEvents, TimedEvents } from '@/core/enums/events'
 import { translate, written } from '@/core/texts/translate'
 import { CommonValidators } from '@/core/utils/CommonValidators'
@@ -70,7 +70,7 @@ export default function RequestEventForm() {
 function NewRequest({ type }: { type: RequestParams }) {
   const { eventTypeId, referenceName } = type
   const parentId = useUserAuthority().currentUser?._id
-  const types = useEventTypesQuery(undefined, keptFresh)
+  const types = useEventTypesQuery(undefined, readOnReturn)
   const family = useMyChildrenQuery(parentId ? { parentId } : skipToken)
   const [createEvent] = useCreateEventMutation()
 
@@ -98,8 +98,8 @@ function NewRequest({ type }: { type: RequestParams }) {
 }
 
 function ChangedRequest({ id, typeId }: { id: string; typeId?: string }) {
-  const types = useEventTypesQuery(undefined, keptFresh)
-  const read = useEventQuery({ id }, keptFresh)
+  const types = useEventTypesQuery(undefined, readOnReturn)
+  const read = useEventQuery({ id }, readOnReturn)
   const event = useOpeningAnswer(read)?.event
   const [updateEvent] = useUpdateEventMutation()
 

@@ -6,7 +6,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Platform, ScrollView, View } from 'react-native'
 import { type EventFilter, type EventRow, useEventQuery } from '@/core/api/events'
 import { isGone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useTourQuery } from '@/core/api/tours'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
@@ -91,12 +91,12 @@ export function AdminCalendar() {
     else details.current?.openSlide(event)
   }
   const { eventId, tourId } = useLocalSearchParams<{ eventId?: string; tourId?: string }>()
-  const linkedEvent = useEventQuery(eventId ? { id: eventId } : skipToken, keptFresh)
+  const linkedEvent = useEventQuery(eventId ? { id: eventId } : skipToken, readOnReturn)
   useLinked('eventId', linkedEvent.currentData?.event, event => {
     showDay(event.start_date ?? filter.start_date, event.start_time)
     showEvent(event)
   })
-  const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, keptFresh)
+  const linkedTour = useTourQuery(tourId && seesTours ? { tourId } : skipToken, readOnReturn)
   useLinked('tourId', linkedTour.currentData, tour => {
     // A damaged record may have no time.
     const [day, time = ''] = tour.start_time?.split('T') ?? []

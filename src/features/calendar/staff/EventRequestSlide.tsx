@@ -1,7 +1,7 @@
 import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { type EventRow, useEventQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
@@ -59,7 +59,7 @@ type EventRequestProps = Shown & { close: () => void; changeMode: (mode?: Mode) 
 
 function EventRequest({ event: opened, mode, close, changeMode }: EventRequestProps) {
   // The parent may change it meanwhile.
-  const event = useEventQuery({ id: opened.ref_id }, keptFresh).currentData?.event ?? opened
+  const event = useEventQuery({ id: opened.ref_id }, readOnReturn).currentData?.event ?? opened
   const today = useToday()
   const mayDecide = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
   const isOver = isExpired(event, today)

@@ -2,7 +2,7 @@ import ban from 'lucide/dist/esm/icons/ban.mjs'
 import { useMemo } from 'react'
 import { View } from 'react-native'
 import { type EventFilter, type EventRow, useAllEventsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
 import { ColorUtils } from '@/core/utils/ColorUtils'
@@ -45,8 +45,8 @@ export function EventsListPanel({ scrollToSelectedEvent }: EventsListPanelProps)
   const styles = useStyles()
   const today = useToday()
   const tomorrow = DateUtils.serializeDate(dayjs(today).add(1, 'day'))
-  const todays = useAllEventsQuery(listOf(TimePeriods.DAILY, today), keptFresh)
-  const months = useAllEventsQuery(listOf(TimePeriods.MONTHLY, tomorrow), keptFresh)
+  const todays = useAllEventsQuery(listOf(TimePeriods.DAILY, today), readOnReturn)
+  const months = useAllEventsQuery(listOf(TimePeriods.MONTHLY, tomorrow), readOnReturn)
   const upcoming = useMemo(
     () => months.currentData && upcomingEvents(months.currentData, today),
     [months.currentData, today],

@@ -2,7 +2,7 @@ import users from 'lucide/dist/esm/icons/users.mjs'
 import { useRef } from 'react'
 import { View } from 'react-native'
 import { type Event, useEventRsvpQuestionsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { PaymentStatus as States } from '@/core/enums/events'
 import { nameValue } from '@/core/texts/nameValue'
 import { translate } from '@/core/texts/translate'
@@ -45,7 +45,7 @@ const useStyles = themed(theme => ({
 export function PaymentStatus({ event }: { event: Event }) {
   const styles = useStyles()
   const responses = useRef<RsvpResponsesSlideHandle>(null)
-  const { currentData, isError, refetch } = useEventRsvpQuestionsQuery({ eventId: event.ref_id }, keptFresh)
+  const { currentData, isError, refetch } = useEventRsvpQuestionsQuery({ eventId: event.ref_id }, readOnReturn)
   const { parents = [], staffs = [], booking_details, payment_amount, requester_profile } = event
   const hasQuestions = (currentData?.questions ?? []).length > 0
 

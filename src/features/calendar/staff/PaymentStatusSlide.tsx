@@ -3,7 +3,7 @@ import { type Ref, useImperativeHandle } from 'react'
 import { View } from 'react-native'
 import gear from '@/assets/images/gear.svg'
 import { type Event, useEventQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
@@ -36,7 +36,7 @@ export function PaymentStatusSlide({ ref }: { ref: Ref<PaymentStatusSlideHandle>
   const { subject: id = '', isOpen, open, close } = useKeptDialog<string>()
   const editor = useKeptDialog<string>()
   useImperativeHandle(ref, () => ({ openSlide: ({ ref_id }) => open(ref_id) }), [open])
-  const read = useEventQuery({ id }, { ...keptFresh, skip: !isOpen })
+  const read = useEventQuery({ id }, { ...readOnReturn, skip: !isOpen })
   const event = recordOf(read)?.event
   const mayEdit = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useEventRsvpAnswersQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { Loader } from '@/ui/basics/Loader'
 import { RetryButton } from '@/ui/basics/RetryButton'
 import { UIText } from '@/ui/basics/UIText'
@@ -14,7 +14,7 @@ type RsvpResponsesProps = {
 
 /** What one parent has answered. */
 export function RsvpResponses({ userId, eventId }: RsvpResponsesProps) {
-  const { currentData, isError, refetch } = useEventRsvpAnswersQuery({ userId, eventId }, keptFresh)
+  const { currentData, isError, refetch } = useEventRsvpAnswersQuery({ userId, eventId }, readOnReturn)
   if (!currentData) return isError ? <RetryButton onPress={refetch} /> : <Loader />
   if (!currentData.rsvp_answers?.length) {
     return (

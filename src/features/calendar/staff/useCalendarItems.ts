@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useEffect, useMemo, useState } from 'react'
 import { type EventFilter, useAllEventsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { tourDay, useAllToursQuery } from '@/core/api/tours'
 import { hasEnded } from '@/shell/pages/MissingAnswers'
 import { staffItems } from './staffItems'
@@ -9,10 +9,10 @@ import { tourItems } from './tourItems'
 
 /** What the office's calendar shows of a period: the events, and the visits for those who may see them. */
 export function useCalendarItems(query: string, filter: EventFilter, seesTours: boolean) {
-  const events = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, keptFresh)
+  const events = useAllEventsQuery({ query, sort_by: { created_at: 'desc' }, filter }, readOnReturn)
   const tours = useAllToursQuery(
     seesTours ? { filter: { period: filter.period, start_time: tourDay(filter.start_date), range: true } } : skipToken,
-    keptFresh,
+    readOnReturn,
   )
   const reads = seesTours ? [events, tours] : [events]
   const unread = reads.filter(({ currentData, error }) => !currentData && error)

@@ -3,7 +3,7 @@ import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { type EventType, useDeleteEventTypeMutation, useEventTypesQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { written } from '@/core/texts/translate'
 import { ParticipateActivityCard } from '@/features/calendar/parts/ParticipateActivityCard'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -18,7 +18,7 @@ type EventTypeSlideProps = { isOpen: boolean; onClose: () => void }
 
 /** The kinds of events that the school knows, for those who look after them. */
 export function EventTypeSlide({ isOpen, onClose }: EventTypeSlideProps) {
-  const read = useEventTypesQuery(undefined, { ...keptFresh, skip: !isOpen })
+  const read = useEventTypesQuery(undefined, { ...readOnReturn, skip: !isOpen })
   const types = read.currentData
   const mayCreate = useUserAuthority().currentUserHasPermission(['calendar.event_type.create'])
   const [deleteType] = useDeleteEventTypeMutation()

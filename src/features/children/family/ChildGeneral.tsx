@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { UserRole } from '@/core/enums/users'
 import { EditStudentPickerScreen, EditStudentProfileScreen } from '@/features/children/editors/editors'
 import { MoreInfoSvg } from '@/illustrations/MoreInfoSvg'
@@ -18,7 +18,7 @@ import { usePhotoChange } from './usePhotoChange'
 /** Who a child is and who may collect it. Parents edit both in place of reading them. */
 export default function ChildGeneral() {
   const { childId, mode } = useLocalSearchParams<{ childId: string; mode?: string }>()
-  const read = useStudentQuery({ childId }, keptFresh)
+  const read = useStudentQuery({ childId }, readOnReturn)
   const child = recordOf(read)
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const isLarge = useLgMediaQuery()

@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import { type Student, useMySiblingsQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { fullName } from '@/core/utils/fullName'
 import { EditStudentProfileScreen } from '@/features/children/editors/editors'
 import { ChildInformationList, listChildDetails } from '@/shell/pages/ChildInformationList'
@@ -45,7 +45,7 @@ export function ChildGeneralInfoLarge({ child }: { child: Student }) {
 
 function Siblings({ child }: { child: Student }) {
   const params = { parent_id: child.parents?.[0]?._id }
-  const { currentData, isError, refetch } = useMySiblingsQuery({ childId: child._id, params }, keptFresh)
+  const { currentData, isError, refetch } = useMySiblingsQuery({ childId: child._id, params }, readOnReturn)
   if (!currentData) return isError ? <Unread text="The siblings couldn’t be read." retry={refetch} /> : null
   return (
     <ChildInformationList

@@ -1,7 +1,7 @@
 import user from 'lucide/dist/esm/icons/user.mjs'
 import { View } from 'react-native'
 import { type AuthorizedPickup, useChildPickupsQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { translate } from '@/core/texts/translate'
 import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { fullName } from '@/core/utils/fullName'
@@ -14,7 +14,7 @@ import { type InformationRow, InformationRows } from '@/ui/layout/InformationRow
 
 /** Everybody who may collect a child, beside its parents. */
 export function ChildPickups({ childId }: { childId: string }) {
-  const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId }, keptFresh)
+  const { currentData: pickups, isError, refetch } = useChildPickupsQuery({ childId }, readOnReturn)
 
   if (pickups?.length) {
     return pickups.map((pickup, i) => (

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { fullName } from '@/core/utils/fullName'
 import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -9,7 +9,7 @@ import { ChildProfile } from './ChildProfile'
 /** The home of one child, from where a family goes on to everything that the school knows about it. */
 export default function MyChildProfileScreen() {
   const { childId, parentId } = useLocalSearchParams<{ childId: string; parentId?: string }>()
-  const read = useStudentQuery({ childId }, keptFresh)
+  const read = useStudentQuery({ childId }, readOnReturn)
   const child = recordOf(read)
 
   if (!child) return <MissingAnswers reads={[read]} />

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { ScrollView } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
@@ -24,7 +24,7 @@ export default function MyChildScreen() {
 
 function ChildList() {
   const parentId = useUserAuthority().currentUser?._id
-  const { currentData, isError, refetch } = useMyChildrenQuery(parentId ? { parentId } : skipToken, keptFresh)
+  const { currentData, isError, refetch } = useMyChildrenQuery(parentId ? { parentId } : skipToken, readOnReturn)
 
   if (!parentId || !currentData) return isError ? <ErrorPanel retry={refetch} /> : <Loader />
 

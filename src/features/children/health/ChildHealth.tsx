@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/children'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { latestOf } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { UserRole } from '@/core/enums/users'
 import { HealthSvg } from '@/illustrations/HealthSvg'
 import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
@@ -17,7 +17,7 @@ import type { ConcernsChange } from './healthRules'
 /** What a child suffers from and what helps, for whoever looks after it. Its parents keep the list up to date. */
 export default function ChildHealth() {
   const { childId } = useLocalSearchParams<{ childId: string }>()
-  const read = useStudentQuery({ childId }, keptFresh)
+  const read = useStudentQuery({ childId }, readOnReturn)
   const { isFetching, refetch } = read
   const child = recordOf(read)
   const [updateStudentProfile] = useUpdateStudentProfileMutation()

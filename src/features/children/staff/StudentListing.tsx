@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { useStudentsQuery } from '@/core/api/children'
 import { useAllGroupsQuery } from '@/core/api/groups'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { ListAnswer, ListPages } from '@/shell/pages/ListAnswer'
 import type { ListState } from '@/shell/pages/useListQuery'
 import { useToday } from '@/ui/basics/useToday'
@@ -15,7 +15,7 @@ import type { StudentFilters } from './studentFilters'
 /** The students who fit the search and the filters, a page at a time, and what can be done about each. */
 export function StudentListing({ list }: { list: ListState<StudentFilters> }) {
   const { params, filters, changeFilters, pages } = list
-  const read = useStudentsQuery({ params }, keptFresh)
+  const read = useStudentsQuery({ params }, readOnReturn)
   const { data: groups = [] } = useAllGroupsQuery()
   const today = useToday()
   const [dialog, setDialog] = useState<StudentDialog>()

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { fullName } from '@/core/utils/fullName'
 import { MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -17,7 +17,7 @@ export default function StudentProfileScreen() {
 
 function Page({ childId }: { childId: string }) {
   const place = useKeptPlace()
-  const read = useStudentQuery({ childId }, keptFresh)
+  const read = useStudentQuery({ childId }, readOnReturn)
   const child = recordOf(read)
 
   if (!child) return <MissingAnswers reads={[read]} />

@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { usePaymentStatusQuery } from '@/core/api/payments'
 import { useAppSelector } from '@/core/store/createStore'
 import { hasUnsent, leadFormSelectors } from '@/core/store/leadFormSlice'
@@ -23,7 +23,7 @@ export function useLeadState() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const { currentData, isLoading } = usePaymentStatusQuery(
     draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,
-    keptFresh,
+    readOnReturn,
   )
   return { isPaid: currentData?.completed ?? false, isLoading, isChanged: hasUnsent(draft) }
 }

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { isDone } from '@/core/api/isRefused'
 import { type Lead, useLeadsQuery, useUpdateLeadMutation } from '@/core/api/leads'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { LeadStatus } from '@/core/enums/leads'
 import { type BoardListProps, useBoardList, useMarkedRow } from '@/features/enrolment/board/useBoardList'
 import { openModal } from '@/shell/frame/modalStack'
@@ -36,7 +36,7 @@ export function LeadList({ query, statusFilter }: LeadListProps) {
   const { sort, ...filter } = filters
   const read = useLiveList(
     'LeadChannel',
-    useLeadsQuery({ params: { ...params, filter, sort_by: { created_at: sort } } }, keptFresh),
+    useLeadsQuery({ params: { ...params, filter, sort_by: { created_at: sort } } }, readOnReturn),
   )
   const marked = useMarkedRow('leadId', markTime, read.currentData?.leads)
   const [opened, setOpened] = useState<Lead>()

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import { type ComponentType, useEffect } from 'react'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { usePaymentStatusQuery } from '@/core/api/payments'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useSetParams } from '@/shell/router/useSetParams'
@@ -24,7 +24,7 @@ export function useReviewSteps() {
   const { hrefTo } = useFormAddress()
   const { leadId } = useLocalSearchParams<{ leadId?: string }>()
   const setParams = useSetParams<{ from: string }>()
-  const payment = usePaymentStatusQuery(leadId ? { id: leadId, scope: 'Lead' } : skipToken, keptFresh)
+  const payment = usePaymentStatusQuery(leadId ? { id: leadId, scope: 'Lead' } : skipToken, readOnReturn)
   const isPaid = payment.data?.completed ?? false
 
   // So does that behind the arrow above the page.

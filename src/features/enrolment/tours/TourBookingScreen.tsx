@@ -5,7 +5,7 @@ import diamond from 'lucide/dist/esm/icons/diamond.mjs'
 import { type ReactNode, use, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isGone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import { type Tour, useBookTourMutation, useTourQuery, useUpdateTourMutation } from '@/core/api/tours'
 import { isCalledOff, TourStatus } from '@/core/enums/tours'
@@ -71,7 +71,7 @@ export default function TourBookingScreen() {
   const styles = useStyles()
   const { tourId } = useLocalSearchParams<{ tourId?: string }>()
   const { data: manifest } = useManifestQuery()
-  const read = useTourQuery(tourId ? { tourId } : skipToken, keptFresh)
+  const read = useTourQuery(tourId ? { tourId } : skipToken, readOnReturn)
   const pictures = signedOutPictures(manifest)
   const end = findEnd(read)
   // An empty form would overwrite what can’t be read.

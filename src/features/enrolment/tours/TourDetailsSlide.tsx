@@ -4,7 +4,7 @@ import presentation from 'lucide/dist/esm/icons/presentation.mjs'
 import user from 'lucide/dist/esm/icons/user.mjs'
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { View } from 'react-native'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type Tour, useTourQuery } from '@/core/api/tours'
 import { TourStatus } from '@/core/enums/tours'
 import { nameValue } from '@/core/texts/nameValue'
@@ -38,7 +38,7 @@ export function TourDetailsSlide({ ref }: { ref: Ref<TourDetailsSlideHandle> }) 
 }
 
 function OpenTour({ tourId, onClose }: { tourId: string; onClose: () => void }) {
-  const read = useTourQuery({ tourId }, keptFresh)
+  const read = useTourQuery({ tourId }, readOnReturn)
   const tour = read.currentData
   // Whoever has moved a visit sees when the family comes now.
   const { changeState, dialogs } = useTourState(state => state !== TourStatus.RESCHEDULE && inTurn(onClose)())

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type Tour, tourDay, useDeleteTourMutation, useToursQuery } from '@/core/api/tours'
 import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
@@ -28,7 +28,7 @@ export function TourList({ query, pastTours }: TourListProps) {
   const filter = { state: order.state, start_time: tourDay(today), past_tours: pastTours }
   const read = useToursQuery(
     { params: { ...list.params, sort_by: { start_time: order.direction }, filter } },
-    keptFresh,
+    readOnReturn,
   )
   const marked = useMarkedRow('tourId', markTime, read.currentData?.tours)
 

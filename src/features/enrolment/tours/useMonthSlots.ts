@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query'
 import { useState } from 'react'
 import { isDenied, type WriteOutcome } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { slotMonth, type TourSlot, useLazySlotsQuery, useSlotsQuery } from '@/core/api/tours'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
@@ -15,7 +15,7 @@ export type MonthSlots = ReturnType<typeof useMonthSlots>
  */
 export function useMonthSlots(day?: string) {
   const [month, showMonth] = useState(() => DateUtils.serializeDate(dayjs(day).startOf('month')))
-  const { currentData: slots, isError, refetch } = useSlotsQuery({ params: slotMonth(month) }, keptFresh)
+  const { currentData: slots, isError, refetch } = useSlotsQuery({ params: slotMonth(month) }, readOnReturn)
   return {
     /** Its first day. */
     month,

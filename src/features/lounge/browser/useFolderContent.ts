@@ -1,4 +1,4 @@
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type LoungeMode, useAssetsQuery, useFoldersQuery } from '@/core/api/lounge'
 import { contentQueries } from './contentQueries'
 import type { useContentChoice } from './useContentChoice'
@@ -17,11 +17,11 @@ export function useFolderContent(
   const isSomewhere = open.folderId !== undefined || mode !== 'private'
   // A damaged link doesn't say whose folders they would be.
   const folders = useFoldersQuery(queries.folders, {
-    ...keptFresh,
+    ...readOnReturn,
     skip: !isSomewhere || (mode === 'shares' && !open.providerId),
   })
-  const images = useAssetsQuery(queries.images, { ...keptFresh, skip: !isSomewhere || type === 'doc' })
-  const videos = useAssetsQuery(queries.videos, { ...keptFresh, skip: !isSomewhere || type === 'doc' })
-  const docs = useAssetsQuery(queries.docs, { ...keptFresh, skip: !isSomewhere || type === 'media' })
+  const images = useAssetsQuery(queries.images, { ...readOnReturn, skip: !isSomewhere || type === 'doc' })
+  const videos = useAssetsQuery(queries.videos, { ...readOnReturn, skip: !isSomewhere || type === 'doc' })
+  const docs = useAssetsQuery(queries.docs, { ...readOnReturn, skip: !isSomewhere || type === 'media' })
   return { queries, isSomewhere, folders, images, videos, docs }
 }

@@ -1,6 +1,6 @@
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect } from 'react'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type LoungeMode, useAllFoldersQuery, useFolderAncestorsQuery, useFolderQuery } from '@/core/api/lounge'
 import { FolderCategory } from '@/core/enums/lounge'
 import { completePlace, findFolder, sortRootFolders } from '@/features/lounge/parts/loungePlace'
@@ -39,7 +39,7 @@ export function useOpenFolder(mode: Exclude<LoungeMode, 'private_share'>) {
   const place = completePlace(address, { roots, ancestors, groups })
   const folderRead = useFolderQuery(
     { folderId: place.folderId ?? '', ...opened },
-    { ...keptFresh, skip: !place.folderId },
+    { ...readOnReturn, skip: !place.folderId },
   )
 
   const isComplete = (['folderId', 'rootFid', 'groupFid'] as const).every(name => place[name] === address[name])

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useAssetVisibilityDetailsQuery, type VisibilityDetails } from '@/core/api/lounge'
 import { UserRole } from '@/core/enums/users'
 import { Loader } from '@/ui/basics/Loader'
@@ -34,7 +34,7 @@ export function VisibleTo({ itemId, viewerIds, heading }: VisibleToProps) {
   const styles = useStyles()
   const { currentData, isError, refetch } = useAssetVisibilityDetailsQuery(
     { assetId: itemId, params: { user_ids: viewerIds } },
-    keptFresh,
+    readOnReturn,
   )
   if (!currentData) return isError ? <RetryButton onPress={refetch} /> : <Loader />
   const groups = groupsOf(currentData)

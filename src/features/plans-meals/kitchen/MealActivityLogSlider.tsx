@@ -3,7 +3,7 @@ import calendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs'
 import eye from 'lucide/dist/esm/icons/eye.mjs'
 import note from 'lucide/dist/esm/icons/sticky-note.mjs'
 import { View } from 'react-native'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type MealActivityLog, type MealActivityLogFilter, useMealActivityLogQuery } from '@/core/api/meals'
 import { TimePeriods } from '@/core/enums/attendance'
 import { MealActivityLogTagType } from '@/core/enums/meals'
@@ -60,7 +60,7 @@ export function MealActivityLogSlider({ isOpen, onClose, params }: MealActivityL
     query: params.query,
   })
   const { filters, changeFilters } = list
-  const read = useMealActivityLogQuery({ params: list.params }, { ...keptFresh, skip: !isOpen })
+  const read = useMealActivityLogQuery({ params: list.params }, { ...readOnReturn, skip: !isOpen })
   const marked = params.query && params.date ? params.meal_activity_log_id : undefined
 
   return (

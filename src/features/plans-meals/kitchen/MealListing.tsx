@@ -2,7 +2,7 @@ import soup from 'lucide/dist/esm/icons/soup.mjs'
 import { useMemo, useState } from 'react'
 import { useAllGroupsQuery } from '@/core/api/groups'
 import { isDone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import {
   type MealChild,
   type MealListFilter,
@@ -34,7 +34,7 @@ export function MealListing() {
     keptAs: 'meals',
   })
   const { filters, changeFilters } = list
-  const read = useMealListQuery(list.params, keptFresh)
+  const read = useMealListQuery(list.params, readOnReturn)
   const [stop] = useMealSubsCancellationMutation()
   const { ask, confirmation } = useConfirmation()
   const [dialog, setDialog] = useState<OpenDialog>()

@@ -1,5 +1,5 @@
 import { useStudentsQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useManifestQuery } from '@/core/api/tenant'
 import type { MealSubscriptionType } from '@/core/enums/meals'
 import { type StudentStage, StudentStatus } from '@/core/enums/students'
@@ -31,7 +31,7 @@ export function MealOverallSlider({ isOpen, onClose }: { isOpen: boolean; onClos
   })
   const { children_with_subscription: isSubscribed, diet } = list.filters
   // Writes about lunches don't make the list of children stale.
-  const read = useStudentsQuery({ params: list.params }, { ...keptFresh, skip: !isOpen })
+  const read = useStudentsQuery({ params: list.params }, { ...readOnReturn, skip: !isOpen })
 
   if (!isOpen) return null
   return (

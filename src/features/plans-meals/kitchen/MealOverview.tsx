@@ -4,7 +4,7 @@ import soup from 'lucide/dist/esm/icons/soup.mjs'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import notRegistered from '@/assets/images/not-registered.svg'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { type MealStats, useMealDailyStatsQuery, useMealOverallStatsQuery } from '@/core/api/meals'
 import { useManifestQuery } from '@/core/api/tenant'
 import { translate } from '@/core/texts/translate'
@@ -40,8 +40,8 @@ export function MealOverview({ activeDate }: { activeDate: string }) {
   const isLarge = useLgMediaQuery()
   const today = useToday()
   const { data: manifest } = useManifestQuery()
-  const { currentData: day } = useMealDailyStatsQuery({ date: activeDate }, keptFresh)
-  const { currentData: overall } = useMealOverallStatsQuery(undefined, keptFresh)
+  const { currentData: day } = useMealDailyStatsQuery({ date: activeDate }, readOnReturn)
+  const { currentData: overall } = useMealOverallStatsQuery(undefined, readOnReturn)
   const [panel, setPanel] = useState<'log' | 'overall'>()
   const close = () => setPanel(undefined)
   const link = useLogLink(() => setPanel('log'))

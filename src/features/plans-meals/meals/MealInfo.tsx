@@ -7,7 +7,7 @@ import flatware from '@/assets/images/flatware.svg'
 import manageMeal from '@/assets/images/manage-meal.svg'
 import soup from '@/assets/images/soup.svg'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import {
   type MealChild,
   type MealConcern,
@@ -71,10 +71,10 @@ export function MealInfo() {
   // A sheet that was left while its request was under way may have been followed by another one.
   const close = () => setSheet(current => (current === sheet ? undefined : current))
 
-  const child = useStudentQuery({ childId }, keptFresh)
-  const concern = useMealConcernQuery({ childId }, keptFresh)
-  const ordered = useActiveMealSubscriptionQuery({ childId }, keptFresh)
-  const cancelled = useCancelledDailySubscriptionQuery({ childId }, keptFresh)
+  const child = useStudentQuery({ childId }, readOnReturn)
+  const concern = useMealConcernQuery({ childId }, readOnReturn)
+  const ordered = useActiveMealSubscriptionQuery({ childId }, readOnReturn)
+  const cancelled = useCancelledDailySubscriptionQuery({ childId }, readOnReturn)
   const cancelledDays = cancelled.currentData?.cancelled_daily_subscriptions
   const profile = recordOf(child)?.basic_profile
 

@@ -9,7 +9,7 @@ import {
 } from '@/core/api/carePlans'
 import type { WriteOutcome } from '@/core/api/isRefused'
 import { latestOf } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { isSame } from '@/core/utils/mergeChanges'
@@ -47,7 +47,7 @@ export function ScheduleRequestListing() {
     query: childName,
     perPage: 9,
   })
-  const read = usePlanChangeRequestsQuery(list.params, keptFresh)
+  const read = usePlanChangeRequestsQuery(list.params, readOnReturn)
   const canReview = useUserAuthority().currentUserHasPermission(['scheduler.change_requests.update'])
   const [sendReview] = useUpdateChildPlanChangeRequestStateMutation()
   const [review, setReview] = useState<Review>()

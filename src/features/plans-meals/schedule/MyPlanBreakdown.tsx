@@ -13,7 +13,7 @@ import {
 } from '@/core/api/carePlans'
 import { type AgeGroup, type Student, useAgeGroupStagesQuery } from '@/core/api/children'
 import { isDone } from '@/core/api/isRefused'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
 import type { StudentStage } from '@/core/enums/students'
 import { UserRole } from '@/core/enums/users'
@@ -75,8 +75,8 @@ function Breakdown({ student, plan }: { student: Student; plan?: MyPlan }) {
   const isParent = useUserAuthority().userMatchesRole(UserRole.PARENT)
   const childId = student._id
   const { first_name, dob, stage, start_date } = student.basic_profile
-  const requests = useChildPlanChangeRequestsQuery({ childId }, keptFresh)
-  const check = useChildStageTransitionCheckQuery({ childId }, keptFresh)
+  const requests = useChildPlanChangeRequestsQuery({ childId }, readOnReturn)
+  const check = useChildStageTransitionCheckQuery({ childId }, readOnReturn)
   const stages = useAgeGroupStagesQuery()
   const transition = useTransition(student, check.data?.message, stages.data?.stages ?? [], today)
   const [cancelRequest] = useCancelChildPlanChangeRequestMutation()

@@ -2,7 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router'
 import { RefreshControl, ScrollView, View } from 'react-native'
 import { readCareAnew, useStudentPlanQuery } from '@/core/api/carePlans'
 import { useStudentQuery } from '@/core/api/children'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { useAppDispatch } from '@/core/store/createStore'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { UIButtonGroup } from '@/ui/basics/UIButtonGroup'
@@ -26,8 +26,8 @@ export function Schedule() {
   const { childId, subTab } = useLocalSearchParams<{ childId: string; subTab?: string }>()
   const router = useRouter()
   const styles = useStyles()
-  const child = useStudentQuery({ childId }, keptFresh)
-  const plan = useStudentPlanQuery(childId, keptFresh)
+  const child = useStudentQuery({ childId }, readOnReturn)
+  const plan = useStudentPlanQuery(childId, readOnReturn)
   const dispatch = useAppDispatch()
   const refetch = () => void dispatch(readCareAnew())
   const isPlan = subTab === 'plan'

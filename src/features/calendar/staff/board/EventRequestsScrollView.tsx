@@ -5,7 +5,7 @@ import x from 'lucide/dist/esm/icons/x.mjs'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { type EventFilter, type EventRow, useEventsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import type { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { isExpired } from '@/features/calendar/parts/isExpired'
@@ -75,7 +75,7 @@ export function EventRequestsScrollView({
   const { title, icon, color, count } = heads[state]
   const read = useEventsQuery(
     { page: 1, per_page: 30, query, sort_by: { created_at: 'desc' }, filter: { ...filters, state: [state] } },
-    keptFresh,
+    readOnReturn,
   )
   return (
     <View role="region" aria-label={translate(title)} style={styles.column}>

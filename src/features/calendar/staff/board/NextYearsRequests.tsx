@@ -1,5 +1,5 @@
 import { useEventsQuery } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { EventState } from '@/core/enums/events'
 import { MoreInYear } from '@/ui/lists/MoreInYear'
@@ -14,7 +14,7 @@ export function NextYearsRequests({ filters, query, onShow }: NextYearsRequestsP
   const filter = { ...filters, start_date, state: [EventState.REQUESTED] }
   const { currentData } = useEventsQuery(
     { page: 1, per_page: 1, query, sort_by: { created_at: 'desc' }, filter },
-    { ...keptFresh, skip: filters.period !== TimePeriods.YEARLY },
+    { ...readOnReturn, skip: filters.period !== TimePeriods.YEARLY },
   )
   return <MoreInYear total={currentData?.meta.total} year={year} onPress={() => onShow(start_date)} />
 }

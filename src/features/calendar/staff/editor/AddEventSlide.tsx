@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { type Event, type EventRsvpQuestion, useEventQuery, useEventRsvpQuestionsQuery } from '@/core/api/events'
 import { latestOf } from '@/core/api/latestOf'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
@@ -48,8 +48,8 @@ export function AddEventSlide({ isOpen, onClose, eventId }: AddEventSlideProps) 
 type Steps = { isAtQuestions: boolean; onNext: () => void; onClose: () => void }
 
 function KnownEvent({ eventId, ...steps }: Steps & { eventId: string }) {
-  const eventRead = useEventQuery({ id: eventId }, keptFresh)
-  const questionsRead = useEventRsvpQuestionsQuery({ eventId }, keptFresh)
+  const eventRead = useEventQuery({ id: eventId }, readOnReturn)
+  const questionsRead = useEventRsvpQuestionsQuery({ eventId }, readOnReturn)
   const known = useOpeningAnswer(eventRead)
   const asked = useOpeningAnswer(questionsRead)
   async function latest() {

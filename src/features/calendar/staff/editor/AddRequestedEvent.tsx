@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Form } from 'react-final-form'
 import { type Event, useEventQuery, useUpdateEventMutation } from '@/core/api/events'
-import { keptFresh } from '@/core/api/lists'
+import { readOnReturn } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
 import { useSeenRequest } from '@/features/calendar/parts/useSeenRequest'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
@@ -43,7 +43,7 @@ export function AddRequestedEventSlide({ isOpen, ...request }: AddRequestedEvent
 }
 
 function RequestedEvent({ eventId, ...ways }: Omit<AddRequestedEventSlideProps, 'isOpen'>) {
-  const read = useEventQuery({ id: eventId }, keptFresh)
+  const read = useEventQuery({ id: eventId }, readOnReturn)
   const answer = useOpeningAnswer(read)
   // The parent may change it meanwhile.
   if (answer) return <ApprovalForm event={(read.currentData ?? answer).event} {...ways} />
