@@ -26,4 +26,5 @@ jest.mock('@/ui/overlays/turns', () => ({
   inTurn: close => close,
   hideLayer: async () => {},
   hideUpperLayers: async () => {},
+  arrival: () => undefined,
 }))
