@@ -5,18 +5,21 @@ import { isVisitor } from '@/core/services/visits'
 
 const { history } = window
 const ownerKey = () => `owner of ${history.state?.id}`
-const ownerHere = () => tabStorage.getItem(ownerKey())
+const noted = () => tabStorage.getItem(ownerKey())
+/** Whose the page was that the browser has loaded, until the router has given its place another name. */
+let loadedOf = noted()
+const ownerHere = () => noted() ?? loadedOf
 const personKey = 'person'
 
-/** The router gives the place of a page that was loaded anew another name: whose it is goes along. */
+/** With the new name of a place goes whose it is. */
 function keepOwner() {
   const { id } = history.state ?? {}
-  const owner = ownerHere()
-  if (owner === undefined) return
+  if (!loadedOf) return
   const timer = setInterval(() => {
     if (history.state?.id === id) return
     clearInterval(timer)
-    if (ownerHere() === undefined) tabStorage.setItem(ownerKey(), owner)
+    tabStorage.setItem(ownerKey(), ownerHere()!)
+    loadedOf = undefined
   }, 20)
 }
 
