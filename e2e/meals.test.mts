@@ -269,14 +269,19 @@ test('the office takes days and then all lunches off a child; a teacher only loo
 test('a notice leads to its entry in the log, which is marked for a moment', async () => {
   const page = await openPage('admin', '/')
   await press(page, /^Notifications/)
+  // The page itself looks out for it: whoever asks from outside may come too late.
+  const seeEntry = (isMarked: boolean) =>
+    page.waitForFunction(isMarked => {
+      const entries = [...document.querySelectorAll('[role=dialog] [role=listitem]')]
+      const entry = entries.find(({ textContent }) => textContent.includes('a visit to the dentist'))
+      return entry && (getComputedStyle(entry).backgroundColor !== 'rgba(0, 0, 0, 0)') === isMarked
+    }, isMarked)
+  const marked = seeEntry(true)
   await page.getByText('Lunches of Flavia Tschudi have been cancelled.').click()
-  const log = page.getByRole('dialog', { name: 'Overview' })
-  const entry = log.getByRole('listitem').filter({ hasText: 'a visit to the dentist' })
-  await entry.waitFor()
-  const ground = () => entry.evaluate(element => getComputedStyle(element).backgroundColor)
-  const marked = await ground()
+  await marked
   await page.waitForURL(url => url.pathname === '/meals' && !url.search)
-  assert.notEqual(await ground(), marked)
+  await seeEntry(false)
+  const log = page.getByRole('dialog', { name: 'Overview' })
   assert.equal(await log.getByRole('searchbox').inputValue(), 'Flavia Tschudi')
 })
 
