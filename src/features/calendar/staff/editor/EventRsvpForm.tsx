@@ -193,6 +193,8 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
   const refresh = useFreshField()
   const [added, setAdded] = useState<number>()
   const [next, setNext] = useState<number>()
+  // A choice without any is never asked: the first one has to be filled in.
+  const shown = options.length > 0 ? options : [{ content: '' }]
 
   function add() {
     setNext(undefined)
@@ -203,7 +205,7 @@ function DropdownQuestion({ name, options = [] }: DropdownQuestionProps) {
 
   return (
     <>
-      {options.map((_, i) => {
+      {shown.map((_, i) => {
         const label = `${translate('LABEL_OPTION')} ${i + 1}`
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the place is all that tells them apart.
