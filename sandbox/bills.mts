@@ -1,4 +1,3 @@
-import { personById } from './families.mts'
 import { tellBoard } from './leads.mts'
 import { school } from './school.mts'
 import type { StoredBill } from './seeds/bills.mts'
@@ -14,7 +13,9 @@ export function markBill(bill: StoredBill, state: StoredBill['state'], payment_m
 export function issueBill(bill: StoredBill) {
   school.bills.push(bill)
   const { number, url } = bill.invoice!
-  school.mails.push({ to: personById(bill.parent_ids[0]!).email, subject: `Invoice ${number}`, text: url })
+  // In a large school not every parent has an account.
+  const payer = school.people.find(({ _id }) => _id === bill.parent_ids[0])
+  if (payer) school.mails.push({ to: payer.email, subject: `Invoice ${number}`, text: url })
 }
 
 /** The invoice of that number, with what the bill says by now. One has got lost. */
