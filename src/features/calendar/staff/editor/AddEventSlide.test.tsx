@@ -106,6 +106,39 @@ test('the first questions of an event, written by two people at once, go togethe
   })
 })
 
+test('a question that lacks its text or its choices is asked for, whichever is being edited', async () => {
+  const onClose = jest.fn()
+  const cakes: EventRsvpQuestion = { _id: 'q3', content: 'Which cake?', question_type: 'drop_down' }
+  const { sent } = await renderApp(<AddEventSlide isOpen onClose={onClose} eventId="7" />, {
+    ...lists,
+    'GET /events/7': { json: { event } },
+    'GET /rsvp_questions': { json: { questions: [...questions, cakes] } },
+    'PUT /events/7': { json: {} },
+    'PUT /rsvp_questions/update_questions': { json: {} },
+  })
+  await screen.findByDisplayValue('Lantern Walk')
+  await press('Next')
+  await press('Add Question')
+  await press('Add Question')
+  await fireEvent.changeText(screen.getAllByLabelText('Question').at(-1)!, 'Who sings?')
+  await press('Edit Question 1')
+  await press('Back')
+  await press('Next')
+  await press('Add')
+  expect(await screen.findAllByText('This field is required')).toHaveLength(2)
+  expect(writes(sent)).toEqual([])
+
+  await fireEvent.changeText(screen.getByLabelText('Option 1'), 'Plum')
+  await press('Delete Question 4')
+  await press('Add')
+  await waitFor(() => expect(onClose).toHaveBeenCalled())
+  expect(writes(sent).at(-1)).toMatchObject({
+    body: {
+      questions: [...questions, { ...cakes, question_options: [{ content: 'Plum' }] }, { content: 'Who sings?' }],
+    },
+  })
+})
+
 test('an event that couldn’t be read is asked for anew, and only then edited', async () => {
   let failures = 1
   await renderApp(<AddEventSlide isOpen onClose={() => {}} eventId="7" />, {

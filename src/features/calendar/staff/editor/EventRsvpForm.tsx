@@ -21,7 +21,16 @@ import { LuInput } from '@/ui/fields/LuInput'
 import { ListEntry } from '@/ui/forms/ListEntry'
 import { themed } from '@/ui/theme/theme'
 import type { EventValues } from './eventForm'
-import { answerTypes, hasOptions, isAsked, newQuestion, switchedOff, switchedOn, withoutQuestion } from './questions'
+import {
+  answerTypes,
+  hasOptions,
+  isAsked,
+  newQuestion,
+  switchedOff,
+  switchedOn,
+  unfinishedIn,
+  withoutQuestion,
+} from './questions'
 
 const { required } = FormValidators
 
@@ -75,7 +84,8 @@ export function EventRsvpForm() {
   const refresh = useFreshField()
   const { values } = useFormState<EventValues>({ subscription: { values: true } })
   const { questions } = values
-  const [open, setOpen] = useState<number>()
+  /** The one that is being edited. Those that lack something stay open, too: only then the form asks for it. */
+  const [open, setOpen] = useState(() => unfinishedIn(questions))
   /** Where those go on who have deleted a question by keyboard. */
   const [next, setNext] = useState<number>()
   const isOn = questions.some(isAsked)
@@ -84,7 +94,7 @@ export function EventRsvpForm() {
   function add() {
     refresh(`questions[${questions.length}].content`)
     change([...questions, newQuestion()])
-    setOpen(questions.length)
+    setOpen([...unfinishedIn(questions), questions.length])
   }
 
   function toggle() {
@@ -92,7 +102,7 @@ export function EventRsvpForm() {
     if (!isOn && !others.some(isAsked)) return add()
     change(others)
     // The places have changed.
-    setOpen(undefined)
+    setOpen(unfinishedIn(others))
   }
 
   function remove(index: number) {
@@ -100,8 +110,8 @@ export function EventRsvpForm() {
     change(left)
     const isAfter = (question: EventRsvpQuestion, i: number) => i >= index && isAsked(question)
     setNext(left.some(isAfter) ? left.findIndex(isAfter) : left.findLastIndex(isAsked))
-    // The question that is being edited moves up with the others.
-    if (open !== undefined && index < open) setOpen(open - (questions.length - left.length))
+    // Questions that are being edited move up with the others.
+    setOpen(open.map(i => (index < i ? i - (questions.length - left.length) : i)))
   }
 
   return (
@@ -113,7 +123,7 @@ export function EventRsvpForm() {
       {questions.map((question, i) => {
         if (!isAsked(question)) return null
         const key = question._id ?? i
-        return i === open ? (
+        return open.includes(i) ? (
           <OpenQuestion key={key} question={question} index={i} onRemove={() => remove(i)} />
         ) : (
           <View key={key} style={styles.question}>
@@ -123,7 +133,7 @@ export function EventRsvpForm() {
             <LuTouchableOpacity
               ref={i === next ? takeFocus : undefined}
               aria-label={`${translate('BTN_EDIT')} Question ${i + 1}`}
-              onPress={() => setOpen(i)}
+              onPress={() => setOpen([...unfinishedIn(questions), i])}
             >
               <LuIcon name={pen} color="primary.500" />
             </LuTouchableOpacity>

@@ -26,6 +26,14 @@ export const hasOptions = ({ question_type }: EventRsvpQuestion) => choices.incl
 /** Whether parents are asked it: neither deleted nor switched off with the others. */
 export const isAsked = ({ _destroy, isOff }: EventRsvpQuestion) => !_destroy && !isOff
 
+/** The places of questions that parents couldn’t answer: they say nothing, or offer nothing to choose. */
+export const unfinishedIn = (questions: EventRsvpQuestion[]) =>
+  questions.flatMap((question, i) => {
+    const { content, question_options: options = [] } = question
+    const isFinished = content && (!hasOptions(question) || (options.length > 0 && options.every(o => o.content)))
+    return isAsked(question) && !isFinished ? i : []
+  })
+
 export const newQuestion = (): EventRsvpQuestion => ({ content: '', question_type: SHORT_QUESTION })
 
 /** Questions that the school has are only marked, and deleted when the event is saved. */
