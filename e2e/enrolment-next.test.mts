@@ -89,7 +89,12 @@ test('a parent with an account does, too', async () => {
   await page.goto(`${list}?leadId=${nadia}`)
   const bank = await openBank(page, 'CHF 600')
   await page.reload()
+  await button(page, 'Pay Now').waitFor()
   await bank.click()
+  await bank.waitFor({ state: 'detached' })
+  await press(page, 'Pay Now')
+  await page.getByText('This has been paid already.').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
   await button(page, 'Already Paid').waitFor()
 
   await register(page, 'Nils')

@@ -20,6 +20,7 @@ const paymentsApi = baseApi.injectEndpoints({
     /** Whether it has been paid. */
     paymentStatus: build.query<{ completed: boolean }, CheckoutRequest>({
       query: params => ({ url: '/payment_status', params }),
+      providesTags: (_answer, _error, { scope }) => tagsOf(scope),
     }),
   }),
 })
@@ -37,5 +38,7 @@ const paidTags = {
   'Store::VoucherTransaction': ['Voucher'],
 } as const satisfies Record<CheckoutScope, readonly string[]>
 
+const tagsOf = (scope: CheckoutScope) => ['Bills' as const, ...paidTags[scope]]
+
 /** Payments are made on the provider's page: no write of the app tells that something has become stale. */
-export const readAnewAfterPayment = (scope: CheckoutScope) => baseApi.util.invalidateTags(['Bills', ...paidTags[scope]])
+export const readAnewAfterPayment = (scope: CheckoutScope) => baseApi.util.invalidateTags(tagsOf(scope))

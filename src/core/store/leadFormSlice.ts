@@ -342,7 +342,8 @@ export const leadFormSlice = createSlice({
       // Somebody may have signed in meanwhile, with a draft of their own.
       if (sent.creation_id !== draft.creation_id) return
       draft._id = _id
-      draft.at_school = textOf(sent)
+      // Without news in it, the school may have told its own meanwhile.
+      if (hasUnsent(sent)) draft.at_school = textOf(sent)
     },
     removeChildAtIndex(draft, { payload }: PayloadAction<number>) {
       if (draft.applicants_attributes[payload]) draft.applicants_attributes.splice(payload, 1)

@@ -70,7 +70,10 @@ test('only the payment that was begun counts, and only once', async () => {
   await waitFor(() => expect(stream.isOpen).toBe(false))
 })
 
-test('a payment that ended while nobody could listen is found when the connection stands', async () => {
+test.each([
+  ['a payment that ended while nobody could listen is found when the connection stands', false],
+  ['of two payments for the same, the one that fails hides no success', true],
+])('%s', async (_, isRefused) => {
   succeeded.mockClear()
   let completed = false
   await renderApp(<Caller />, {
@@ -83,10 +86,13 @@ test('a payment that ended while nobody could listen is found when the connectio
   await press('first')
   await waitFor(() => expect(screen.getByRole('button', { name: 'Pay Now' })).toBeEnabled())
   await press('Pay Now')
-  const lost = await next(1)
+  const stream = await next(1)
   completed = true
-  lost.end()
-  await next(2)
+  if (isRefused) stream.tell(word('FAILED'))
+  else {
+    stream.end()
+    await next(2)
+  }
   expect(await screen.findByText('Payment Successful!')).toBeVisible()
   expect(succeeded.mock.calls).toEqual([['intent']])
 })

@@ -213,17 +213,22 @@ function Waiting({ intentId, checkoutData, onEnd }: WaitingProps) {
     }
   }, [])
 
-  function end(state: string | undefined) {
-    if (isOver.current || (state !== 'FULFILL' && state !== 'FAILED')) return
+  function end(isPaid: boolean) {
+    if (isOver.current) return
     isOver.current = true
-    onEnd(state === 'FULFILL')
+    onEnd(isPaid)
+  }
+
+  const isPaid = async () => (await askWhetherPaid(checkoutData)).data?.completed ?? false
+
+  async function hear(state: string | undefined) {
+    if (state === 'FULFILL') end(true)
+    // Nothing is paid twice: of two payments for the same, one fails.
+    if (state === 'FAILED' && !isOver.current) end(await isPaid())
   }
 
   /** It may have ended while there was no connection, and the school tells that only once. */
-  async function lookUp() {
-    const { data } = await askWhetherPaid(checkoutData)
-    if (data?.completed) end('FULFILL')
-  }
+  const lookUp = async () => (await isPaid()) && end(true)
 
   return (
     <>
@@ -231,7 +236,7 @@ function Waiting({ intentId, checkoutData, onEnd }: WaitingProps) {
         pathname="/payment_intent_state"
         event="payment_intent_state"
         params={{ id: intentId }}
-        onReceive={message => end(readPaymentState(message))}
+        onReceive={message => hear(readPaymentState(message))}
         onConnect={lookUp}
       />
       <ActivityIndicator size="large" color={theme.color('primary.500')} aria-label="Loading" />
