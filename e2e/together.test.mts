@@ -105,6 +105,25 @@ test('a parent’s request that was changed meanwhile is read before it is turne
   await page.getByText('Event has been updated successfully').waitFor()
 })
 
+test('who would turn down what a colleague has approved sees that, in the panel and in the calendar', async () => {
+  const office = await openLine('superadmin')
+  const [{ ref_id }] = await findEvents(office, 'requested')
+  const { event } = await office(`GET /events/${ref_id}`)
+  const page = await openAs('admin', `/calendar?eventId=${ref_id}`)
+  await press(page, 'Reject')
+  await page.getByRole('textbox', { name: 'Reason' }).fill('The hall is taken')
+  await office(`PUT /events/${ref_id}`, { event: { ...event, state: 'approved' } })
+  await press(page, 'Confirm')
+  await page.getByText('has changed meanwhile').waitFor()
+  const panel = page.getByRole('dialog', { name: 'Event Request' })
+  await panel.getByText('Approved').waitFor()
+  assert.equal(await panel.getByText('Rejecting Event').count(), 0)
+  await press(page, 'Close')
+  const entry = (state: string) => page.getByRole('button', { name: new RegExp(`^${event.name}, .*${state}`) })
+  await entry('').waitFor()
+  await entry('Requested').waitFor({ state: 'detached' })
+})
+
 test('the office and a family change the same registration, and the school has both', async () => {
   const leadId = idOf('lead of Nadia Schmid')
   const page = await openAs('admin', `/leads/form/children/add?leadId=${leadId}&studentIndex=0`)

@@ -1,3 +1,4 @@
+import { useDispatch } from 'react-redux'
 import { type EventRow, eventsApi } from '@/core/api/events'
 import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import { isSame } from '@/core/utils/mergeChanges'
@@ -11,14 +12,18 @@ const wishOf = ({ state, name, description, start_date, end_date, start_time, en
 
 /**
  * Tells whether a parent's request is still as the office sees it, so that nobody answers one unseen. If it isn't, that
- * is said, and whoever shows the event by `useEventQuery` has it as it is now.
+ * is said, and whatever shows events reads them anew.
  */
 export function useSeenRequest(event: EventRow) {
+  const dispatch = useDispatch()
   const readEvent = useReadAnew(eventsApi.endpoints.event)
   return async () => {
     const latest = await latestOf(readEvent({ id: event.ref_id }), answer => answer.event)
     const isSeen = !latest || isSame(wishOf(latest), wishOf(event))
-    if (!isSeen) showResultToast('info', 'This request has changed meanwhile. Please look at it once more.')
+    if (!isSeen) {
+      dispatch(eventsApi.util.invalidateTags(['Event']))
+      showResultToast('info', 'This request has changed meanwhile. Please look at it once more.')
+    }
     return isSeen
   }
 }

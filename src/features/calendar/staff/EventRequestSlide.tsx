@@ -1,11 +1,13 @@
 import arrowLeft from 'lucide/dist/esm/icons/arrow-left.mjs'
 import { type Ref, useImperativeHandle, useState } from 'react'
+import { View } from 'react-native'
 import { type EventRow, useEventQuery } from '@/core/api/events'
 import { readOnReturn } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
 import { translate } from '@/core/texts/translate'
 import { DeleteEventButton } from '@/features/calendar/parts/DeleteEventButton'
 import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
+import { EventStateBadge } from '@/features/calendar/parts/EventStateBadge'
 import { isExpired } from '@/features/calendar/parts/isExpired'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
@@ -38,37 +40,30 @@ export function EventRequestSlide({ ref }: { ref: Ref<EventRequestSlideHandle> }
   )
   if (!shown) return null
 
-  const { event, mode } = shown
-  const close = () => show(undefined)
-  const changeMode = (mode?: Mode) => show({ event, mode })
-  return (
-    <LuSidePanel
-      isOpen
-      onClose={close}
-      title="LABEL_EVENT_REQUEST"
-      icon={mode && arrowLeft}
-      onBack={() => changeMode()}
-      actionButtons={<DeleteEventButton eventId={event.ref_id} name={event.name} afterDelete={close} />}
-    >
-      <EventRequest key={event.ref_id} event={event} mode={mode} close={close} changeMode={changeMode} />
-    </LuSidePanel>
-  )
+  const { event } = shown
+  return <EventRequest {...shown} close={() => show(undefined)} changeMode={mode => show({ event, mode })} />
 }
 
 type EventRequestProps = Shown & { close: () => void; changeMode: (mode?: Mode) => void }
 
-function EventRequest({ event: opened, mode, close, changeMode }: EventRequestProps) {
-  // The parent may change it meanwhile.
+function EventRequest({ event: opened, mode: wished, close, changeMode }: EventRequestProps) {
+  // The parent may change it meanwhile, and a colleague answer it.
   const event = useEventQuery({ id: opened.ref_id }, readOnReturn).currentData?.event ?? opened
   const today = useToday()
   const mayDecide = useUserAuthority().currentUserHasPermission(['calendar.event.update'])
   const isOver = isExpired(event, today)
   const isOpen = event.state === EventState.REQUESTED && !isOver && mayDecide
+  const mode = isOpen ? wished : undefined
   const back = () => changeMode()
 
   const request = (
     <>
       <EventHeading name={translate(mode ? `LABEL_SET_EVENT_${mode.toUpperCase()}` : 'LABEL_EVENT_REQUEST_DETAILS')} />
+      {event.state !== EventState.REQUESTED && (
+        <View style={{ flexDirection: 'row' }}>
+          <EventStateBadge state={event.state} />
+        </View>
+      )}
       {isOpen && (
         <Note
           label="LABEL_PLEASE_NOTE"
@@ -79,18 +74,25 @@ function EventRequest({ event: opened, mode, close, changeMode }: EventRequestPr
     </>
   )
   return (
-    <>
+    <LuSidePanel
+      isOpen
+      onClose={close}
+      title="LABEL_EVENT_REQUEST"
+      icon={mode && arrowLeft}
+      onBack={back}
+      actionButtons={<DeleteEventButton eventId={event.ref_id} name={event.name} afterDelete={close} />}
+    >
       {isOver && <EventExpiredBanner />}
-      {isOpen && mode === EventState.REJECTED ? (
-        <RejectEventForm event={event} onCancel={back} onRejected={close}>
+      {mode === EventState.REJECTED ? (
+        <RejectEventForm key={event.ref_id} event={event} onCancel={back} onRejected={close}>
           {request}
         </RejectEventForm>
       ) : (
-        <OverlayBody style={{ flex: 1 }} contentContainerStyle={{ gap: 20, padding: 24 }}>
+        <OverlayBody key={event.ref_id} style={{ flex: 1 }} contentContainerStyle={{ gap: 20, padding: 24 }}>
           {request}
         </OverlayBody>
       )}
-      {isOpen && mode === EventState.APPROVED && (
+      {mode === EventState.APPROVED && (
         <OverlayFooter align="space-between">
           <LuButton variant="outline" colorScheme="error" onPress={back}>
             BTN_CANCEL
@@ -108,6 +110,6 @@ function EventRequest({ event: opened, mode, close, changeMode }: EventRequestPr
           </LuButton>
         </OverlayFooter>
       )}
-    </>
+    </LuSidePanel>
   )
 }
