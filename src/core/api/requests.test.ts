@@ -131,7 +131,8 @@ test.each([
 
 test('signing out goes on until the school has answered, and leaves a session alone that has begun meanwhile', async () => {
   jest.useFakeTimers()
-  const answers: Parameters<typeof openStore>[0] = {}
+  // The line is back for a moment, and the session stands: nobody has asked the school to end it yet.
+  const answers: Parameters<typeof openStore>[0] = { 'GET /authenticated': { json: { authenticated: true } } }
   await LuStorageService.setItem('token', 'Bearer 1')
   const { store, sent } = openStore(answers)
   const end = store.dispatch(userSignOut.initiate())

@@ -7,7 +7,7 @@ import { rollbarClient } from '../services/rollbarClient'
 import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { isDenied } from './isRefused'
 import { path } from './path'
-import type { Allows, Ask } from './unanswered'
+import { type Allows, type Ask, isUnanswered } from './unanswered'
 import type { User } from './users'
 
 type WithCaptcha = { recaptcha_token: string }
@@ -163,9 +163,10 @@ export const sessionApi = baseApi.injectEndpoints({
         // Until the school has answered: whoever comes next mustn't find the session open.
         for (;;) {
           const { error } = await request({ url: '/users/sign_out', method: RestMethods.DELETE, headers })
+          if (!error) break
           // The session may have ended before something else failed.
-          const status = error && (await request({ url: '/authenticated', headers })).data
-          if (!error || isNobody(status)) break
+          const status = isUnanswered(error) ? undefined : (await request({ url: '/authenticated', headers })).data
+          if (isNobody(status)) break
           if (status) {
             await LuStorageService.removeItem(leavingKey)
             return { error }
