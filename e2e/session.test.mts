@@ -41,6 +41,9 @@ test('whoever signs out is gone at once, and for good when the line is back, als
   const page = await openBrowser(phone)
   await signIn(page, 'parent')
   await page.getByText('Lena Brunner').waitFor()
+  const other = await page.context().newPage()
+  await other.goto('/my-child')
+  await other.getByText('Lena Brunner').waitFor()
   const isCut = /users\/sign_out|authenticated/
   await page.route(isCut, route => route.abort())
   let attempts = 0
@@ -51,6 +54,7 @@ test('whoever signs out is gone at once, and for good when the line is back, als
   await page.getByRole('menuitem', { name: 'Log out' }).click()
   await page.getByRole('heading', { name: 'Signing out' }).waitFor()
   assert.doesNotMatch(await page.locator('body').innerText(), /Brunner|Mara/)
+  await other.getByText('Lena Brunner').waitFor({ state: 'detached' })
   await page.goBack()
   while (attempts < 2) await page.waitForTimeout(100)
   assert.doesNotMatch(await page.locator('body').innerText(), /Brunner|Mara/)
@@ -60,6 +64,7 @@ test('whoever signs out is gone at once, and for good when the line is back, als
   await page.unroute(isCut)
   await page.getByText('Signed out successfully').waitFor()
   await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+  await other.getByText('You are not signed in.').waitFor()
 })
 
 test('“Log out” asks for what is half-filled in another window, too', async () => {
@@ -78,14 +83,16 @@ test('“Log out” asks for what is half-filled in another window, too', async 
   await first.getByText('You are not signed in.').waitFor()
 })
 
-test('whoever leaves the sign-in page has given it up, and finds the button free on return', async () => {
+test('whoever leaves the sign-in page, or types on, has given up signing in, and finds the button free', async () => {
   const page = await openBrowser(phone)
   const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
-  await page.route('**/users/sign_in', route => isTime.then(() => route.continue()).catch(() => {}), { times: 1 })
+  await page.route('**/users/sign_in', route => isTime.then(() => route.continue()).catch(() => {}), { times: 2 })
   await page.goto('/sign-in')
-  const sent = page.waitForRequest('**/users/sign_in')
-  await fillSignIn(page, 'parent@oakvane.test')
-  await sent
+  for (const name of ['parent', 'parent3']) {
+    const sent = page.waitForRequest('**/users/sign_in')
+    await fillSignIn(page, `${name}@oakvane.test`)
+    await sent
+  }
   await page.getByRole('link', { name: 'Forgot Password?' }).click()
   await page.getByRole('heading', { name: 'Forgot Password' }).waitFor()
   answer()

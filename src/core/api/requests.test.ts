@@ -5,12 +5,20 @@ import { baseApi } from './baseApi'
 import { readLostAgain } from './lostReads'
 import { path } from './path'
 import { permissionsApi } from './permissions'
-import { isStillLeaving, sessionApi } from './session'
+import { sessionApi } from './session'
 import { tenantApi } from './tenant'
 import { UrlSerializer } from './UrlSerializer'
 
-const { userSignIn, userSignOut, followSession, deleteCurrentUser, authenticatedStatus, currentUser, changePassword } =
-  sessionApi.endpoints
+const {
+  userSignIn,
+  userSignOut,
+  followSession,
+  deleteCurrentUser,
+  authenticatedStatus,
+  currentUser,
+  changePassword,
+  isLeaving,
+} = sessionApi.endpoints
 const { manifest, schoolConfig } = tenantApi.endpoints
 
 const credentials = { user: { email: 'a@b.ch', password: 'secret' }, recaptcha_token: 'person' }
@@ -137,7 +145,7 @@ test('signing out goes on until the school has answered, and leaves a session al
   const { store, sent } = openStore(answers)
   const end = store.dispatch(userSignOut.initiate())
   await jest.advanceTimersByTimeAsync(60_000)
-  expect(await isStillLeaving()).toBe(true)
+  expect((await store.dispatch(isLeaving.initiate(undefined, { forceRefetch: true }))).data).toBe(true)
   await LuStorageService.setItem('token', 'Bearer 2')
   answers['DELETE /users/sign_out'] = {}
   await jest.advanceTimersByTimeAsync(2000)

@@ -30,16 +30,18 @@ const startOf = ({ extra }: Store) => extra as FreshStart
 /** Told before the app starts anew. Names the account if that has gone, too. */
 export const sessionIsOver = createAction<string | undefined>('school/sessionIsOver')
 
-/** Where the device notes the session that somebody is signing out of, until the school has answered. */
-const leavingKey = 'token.leaving'
+/** Where the device notes the session that somebody is signing out of. */
+export const leavingKey = 'token.leaving'
 
 /** Whether a session is still the one of this device: somebody may have signed in anew. */
 const isStored = async (token: string | null) => (await LuStorageService.getItem(tokenKey)) === token
 
-/** Whether somebody was signing out when the app was closed, or loaded anew. */
-export async function isStillLeaving() {
-  const token = await LuStorageService.getItem(leavingKey)
-  return !!token && isStored(token)
+const showLeaving = (value: boolean) =>
+  sessionApi.util.upsertQueryEntries([{ endpointName: 'isLeaving', arg: undefined, value }])
+
+/** Another window tells of whom it signs out. Nothing of theirs shows here either. */
+export async function followLeaving({ dispatch }: Pick<Store, 'dispatch'>, token: string | null) {
+  dispatch(showLeaving(token !== null && (await isStored(token))))
 }
 
 /** Also after a session has ended by itself, until the next one begins. */
@@ -63,7 +65,6 @@ async function beginSession(store: Store, token: string, uid: string, user?: Use
 async function endSession(store: Store, ...start: Parameters<FreshStart['startAnew']>) {
   const account = start[0] === 'deleteCurrentUser' ? whoIsKnown(store)?._id : undefined
   await LuStorageService.removeItem(tokenKey)
-  await LuStorageService.removeItem(leavingKey)
   PushNotificationService.logout()
   rollbarClient.clearPerson()
   store.dispatch(sessionIsOver(account))
@@ -155,8 +156,17 @@ export const sessionApi = baseApi.injectEndpoints({
         return { data: null }
       },
     }),
+    /** Whether somebody is signing out, perhaps since before the app was closed or loaded anew. */
+    isLeaving: build.query<boolean, void>({
+      async queryFn() {
+        const token = await LuStorageService.getItem(leavingKey)
+        return { data: !!token && (await isStored(token)) }
+      },
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
+    }),
     userSignOut: build.mutation<null, void>({
       async queryFn(_, store, _options, request) {
+        store.dispatch(showLeaving(true))
         const token = await LuStorageService.getItem(tokenKey)
         const headers = { Authorization: token ?? '' }
         if (token) await LuStorageService.setItem(leavingKey, token)
@@ -169,6 +179,7 @@ export const sessionApi = baseApi.injectEndpoints({
           if (isNobody(status)) break
           if (status) {
             await LuStorageService.removeItem(leavingKey)
+            store.dispatch(showLeaving(false))
             return { error }
           }
           await pause()

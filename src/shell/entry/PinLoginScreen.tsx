@@ -1,4 +1,5 @@
 import { Link } from 'expo-router'
+import type { FormApi } from 'final-form'
 import { useRef } from 'react'
 import { Pressable } from 'react-native'
 import { useLoginWithPinMutation } from '@/core/api/session'
@@ -32,10 +33,12 @@ export default function PinLoginScreen() {
   const captcha = useRef<RecaptchaHandle>(null)
   const [checkPin] = useLoginWithPinMutation()
 
-  async function submit({ sign_in_code }: PinValues) {
+  async function submit({ sign_in_code }: PinValues, form: FormApi<PinValues>) {
     const token = await personToken(captcha.current)
     if (!token) return undefined
     const { data, error } = await checkPin({ sign_in_code, token })
+    // Somebody else has typed theirs meanwhile.
+    if (form.getState().values.sign_in_code !== sign_in_code) return undefined
     if (data && !data.valid_pickup) showResultToast('error', 'ERROR_INVALID_PIN')
     return { data: { done: data?.valid_pickup }, error }
   }

@@ -1,3 +1,4 @@
+import type { FormApi } from 'final-form'
 import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { isDone } from '@/core/api/isRefused'
@@ -35,13 +36,16 @@ export default function SignInScreen() {
   const isPhone = useSmMediaQuery()
   const loadHomes = usePagesAhead(isPhone ? [familyHome] : Object.values(homes))
 
-  async function submit(user: SignInValues) {
+  async function submit(user: SignInValues, form: FormApi<SignInValues>) {
     void loadHomes()
     const recaptcha_token = await personToken(captcha.current)
-    // The captcha goes with the page.
-    if (!recaptcha_token || !captcha.current) return undefined
-    attempt.current = signIn({ user, recaptcha_token })
-    const outcome = await attempt.current
+    // The captcha goes with the page. Whoever types on may be the next person, and has given it up, too.
+    if (!recaptcha_token || !captcha.current || form.getState().values !== user) return undefined
+    const request = signIn({ user, recaptcha_token })
+    attempt.current = request
+    const stop = form.subscribe(({ values }) => values !== user && request.abort(), { values: true })
+    const outcome = await request
+    stop()
     // Neither a password mistyped before nor what somebody else has done matters to whoever is in now.
     if (isDone(outcome)) toasts.closeOutcomes()
     return outcome

@@ -1,19 +1,19 @@
 import { tokenKey } from '@/core/api/baseApi'
-import { isStillLeaving, sessionApi } from '@/core/api/session'
+import { sessionApi } from '@/core/api/session'
 import { tenantApi } from '@/core/api/tenant'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { familyHome } from '@/shell/entry/homes'
 import { loadSignedOutPictures } from '@/shell/entry/signedOutPictures'
 import { preloadPage } from '@/shell/router/preloadPage'
 import { store } from '@/shell/session/appStore'
-import { signingOut } from '@/shell/session/useUserAuthority'
 
 // Whatever the first page waits for. The frame finds the answers waiting.
 const manifest = store.dispatch(tenantApi.endpoints.manifest.initiate())
 store.dispatch(sessionApi.endpoints.authenticatedStatus.initiate())
 
 async function begin() {
-  if (await isStillLeaving()) void store.dispatch(sessionApi.endpoints.userSignOut.initiate(undefined, signingOut))
+  const { isLeaving, userSignOut } = sessionApi.endpoints
+  if ((await store.dispatch(isLeaving.initiate())).data) void store.dispatch(userSignOut.initiate())
   if (!(await LuStorageService.getItem(tokenKey))) return loadSignedOutPictures((await manifest).data)
   // Whoever has a session most likely gets on with it.
   store.dispatch(sessionApi.endpoints.currentUser.initiate(undefined, { subscribe: false }))

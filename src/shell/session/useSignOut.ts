@@ -1,6 +1,6 @@
 import { useUserSignOutMutation } from '@/core/api/session'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
-import { signingOut, useUserAuthority } from './useUserAuthority'
+import { useUserAuthority } from './useUserAuthority'
 
 /**
  * The one way to end the session. The start page takes the place of all that is open, and says so until the school has
@@ -8,7 +8,7 @@ import { signingOut, useUserAuthority } from './useUserAuthority'
  */
 export function useSignOut() {
   const router = useExtendedRouter()
-  const [signOut] = useUserSignOutMutation(signingOut)
+  const [signOut] = useUserSignOutMutation()
   const { isAuthenticated } = useUserAuthority()
   return async () => {
     const outcome = isAuthenticated && signOut()

@@ -5,15 +5,10 @@ import { useReadAnew } from '@/core/api/latestOf'
 import { type PermissionSet, permissionsApi } from '@/core/api/permissions'
 import { sessionApi } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
-import { useAppSelector } from '@/core/store/createStore'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 
-const { authenticatedStatus, currentUser: user, userSignOut } = sessionApi.endpoints
+const { authenticatedStatus, currentUser: user, isLeaving: leaving } = sessionApi.endpoints
 const { permissions } = permissionsApi.endpoints
-
-/** Signing out is one request for the whole app. */
-export const signingOut = { fixedCacheKey: 'sign out' }
-const readSignOut = userSignOut.select({ ...signingOut, requestId: undefined })
 
 /**
  * Asks the school for what `useUserAuthority` tells. The frame does so for the whole run; the start page asks again
@@ -41,7 +36,7 @@ export function useReadRights() {
  */
 export function useUserAuthority() {
   // Whoever signs out is gone at once, and hidden with everything of theirs, however late the school's answer comes.
-  const isLeaving = useAppSelector(state => readSignOut(state).isLoading)
+  const isLeaving = leaving.useQueryState().currentData === true
   const status = authenticatedStatus.useQueryState()
   // A later request without an answer changes nothing.
   const isAuthenticated = isLeaving ? undefined : status.currentData

@@ -23,7 +23,8 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
   const ofTours = useMemo(() => (seesTours && tours.currentData?.map(tourItems)) || [], [seesTours, tours.currentData])
   const found = useMemo(() => [...ofEvents, ...ofTours], [ofEvents, ofTours])
   const items = useMemo(() => found.flat(), [found])
-  const isPartial = useIsLate(!isComplete && items.length > 0)
+  // The hour at which a day opens goes by the events: there are more of them.
+  const isPartial = useIsLate(!isComplete && items.length > 0, hasEnded(events) ? 300 : 3000)
   return {
     reads,
     unread: unread.map(read => ({
@@ -39,15 +40,15 @@ export function useCalendarItems(query: string, filter: EventFilter, seesTours: 
 }
 
 /** As a rule both answers come together, and the calendar opens by all that is on. It doesn’t wait for a late one. */
-function useIsLate(isWaiting: boolean) {
+function useIsLate(isWaiting: boolean, patience: number) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
     if (!isWaiting) return
-    const timer = setTimeout(() => setLate(true), 300)
+    const timer = setTimeout(() => setLate(true), patience)
     return () => {
       clearTimeout(timer)
       setLate(false)
     }
-  }, [isWaiting])
+  }, [isWaiting, patience])
   return isWaiting && isLate
 }
