@@ -146,7 +146,7 @@ const LeftNotice = ({ onTakeUp }: { onTakeUp: () => void }) => (
     <Notice
       title="Somebody else had this page open"
       picture={<RegistrationFormSvg />}
-      hint="What they have entered waits for them. Whoever is here now goes on with their own registration."
+      hint="Whoever is here now goes on with their own registration."
     >
       <LuButton onPress={onTakeUp}>Go On</LuButton>
     </Notice>
