@@ -197,9 +197,9 @@ test('the paying parent stands first, the family starts a lead, and a PIN is ren
   const [office, parent, teacher] = [await openLine('admin'), await openLine('parent'), await openLine('teacher')]
   const pay = (who: Line, email: string) =>
     who('PUT /parents/update_primary_parent', { profile: { email: `${email}@oakvane.test`, payee: true } })
-  const readTree = async () => (await office(`GET /users/${personId('parent')}/family_tree`)).family_members
+  const readTree = async (name: string) => (await office(`GET /users/${personId(name)}/family_tree`)).family_members
   const payers = async () =>
-    (await readTree()).map(({ profile }: { profile: { first_name: string; primary?: boolean } }) => [
+    (await readTree('parent')).map(({ profile }: { profile: { first_name: string; primary?: boolean } }) => [
       profile.first_name,
       profile.primary,
     ])
@@ -213,14 +213,20 @@ test('the paying parent stands first, the family starts a lead, and a PIN is ren
   assert.equal((await parent(`GET /children/${lena}`)).child.parents[0].name, 'Tobias Brunner')
   await pay(office, 'parent')
   assert.deepEqual(await payers(), [['Mara', true], ['Tobias', false], ...others])
+  assert.equal((await readTree('partner'))[0].profile.first_name, 'Tobias', 'who asks for places')
 
   const captcha = await (await fetch(`${site}/sandbox/captcha?action=addChildren`)).text()
   const body = {
-    lead: { parents: [{ basic_profile: { email: 'parent@oakvane.test' } }], public: false },
+    lead: {
+      parents: ['parent', 'partner'].map(name => ({ basic_profile: { email: `${name}@oakvane.test` } })),
+      public: false,
+    },
     recaptcha_token: /postMessage\('([^']+)'/.exec(captcha)![1],
   }
   assert.match(await teacher('POST /leads', body), forbidden)
-  assert.ok((await office('POST /leads', body)).id)
+  const { id } = await office('POST /leads', body)
+  await pay(office, 'partner')
+  assert.equal((await office(`GET /leads/${id}`)).lead.invoice_email, 'partner@oakvane.test')
   assert.match(await office('POST /leads', body), /make sure that you are a person/)
 
   const readPin = async () => (await parent('GET /users/current')).user.profile.attendance_pin_code

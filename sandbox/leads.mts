@@ -81,6 +81,17 @@ export function storeLead(sent: Sent | undefined, known?: Lead): Lead {
   return lead
 }
 
+/** Who pays for a family pays for the children, too, who are still to come. */
+export function billLeadsTo(address: string) {
+  for (const lead of school.leads) {
+    const payer = lead.parents.find(({ basic_profile }) => basic_profile.email.toLowerCase() === address)
+    if (!payer) continue
+    lead.invoice_email = payer.basic_profile.email
+    for (const parent of lead.parents) parent.basic_profile.primary = parent === payer
+  }
+  tellBoard()
+}
+
 /** A lead as the form goes on with it. */
 export const showLead = ({ applicants, created_at: _, creation_id: __, lead_submission_payment: ___, ...lead }: Lead) =>
   ({

@@ -1,5 +1,6 @@
 import type { TourOrganizer, User } from '../../src/core/api/users.ts'
 import { childrenOf, isStaff, nameOf, personById } from '../families.mts'
+import { billLeadsTo } from '../leads.mts'
 import { finds, pageOf, readList } from '../lists.mts'
 import {
   changesBy,
@@ -75,7 +76,7 @@ guarded(
   'token_regeneration.attendance_pin_code',
 )
 
-// The parents stand first: an enrolment counts on it to find the one who pays.
+// The parents stand first: an enrolment counts on it to find the one who pays. The first of them is who asks for places.
 guarded('GET /users/:id/family_tree', ({ params }, user) => {
   const person = personById(params.id!)
   const mayEnrol = mayDo(user, 'lead.create') || mayDo(user, 'lead.update')
@@ -84,7 +85,9 @@ guarded('GET /users/:id/family_tree', ({ params }, user) => {
   const children = childrenOf(person._id).filter(({ state }) => state === 'active')
   const ids = [...children.flatMap(child => child.parent_ids), ...children.flatMap(child => child.pickup_ids)]
   const members = new Set([...(person.role.name === 'parent' ? [person._id] : []), ...ids])
-  const family = school.people.filter(({ _id, state }) => members.has(_id) && state !== 'archive')
+  const family = school.people
+    .filter(({ _id, state }) => members.has(_id) && state !== 'archive')
+    .sort((one, other) => Number(other === person) - Number(one === person))
   const [parents, pickups] = ['parent', 'authorized_pickup'].map(role => family.filter(one => one.role.name === role))
   return { family_members: [...parents!, ...pickups!].map(showRelative) }
 })
@@ -95,5 +98,6 @@ guarded('PUT /parents/update_primary_parent', ({ body }, user) => {
   const children = parent ? childrenOf(parent._id) : []
   if (!parent || children.length === 0) throw new Refusal(422, 'No child has a parent with this address.')
   for (const child of children) child.parent_ids = [parent._id, ...child.parent_ids.filter(id => id !== parent._id)]
+  billLeadsTo(parent.email)
   return {}
 })
