@@ -84,18 +84,52 @@ test('a whole PIN counts, whatever others have typed there and left', async () =
     await button(page, 'Confirm').press('Enter')
     await doorCode(page).waitFor()
   }
+})
 
-  // The next one has begun to type when the school refuses the PIN of the last.
-  const answer = Promise.withResolvers<void>()
-  await page.route('**/list_my_children?*', route => answer.promise.then(() => route.continue()), { times: 1 })
-  await page.keyboard.type('000000')
+test('whoever types over a PIN that waits for its answer gets the own children, and at once', async () => {
+  const page = await openBrowser({ viewport: { width: 1024, height: 768 } })
+  await signIn(page, 'security')
+  await doorCode(page).waitFor()
+  await page.route('**/list_my_children?*', () => {}, { times: 1 })
+  const sent = page.waitForRequest('**/list_my_children?*')
+  await page.keyboard.type(pins.parent)
   await page.keyboard.press('Enter')
+  const first = await sent
+  // Then no answer can reach the page any more.
+  const givenUp = page.waitForEvent('requestfailed', request => request === first)
   await page.keyboard.type(pins.parent2.slice(0, 3))
-  answer.resolve()
-  await page.getByRole('alert').filter({ hasText: 'This PIN is invalid' }).waitFor()
+  await givenUp
   await page.keyboard.type(pins.parent2.slice(3))
+  assert.equal(await page.getByRole('alert').count(), 0)
   await page.keyboard.press('Enter')
   await button(page, 'Sign In Jana Keller').waitFor()
+})
+
+test('“Confirm” waits until the school has answered, and whoever stands there reads what has failed', async () => {
+  const page = await openBrowser({ viewport: { width: 1024, height: 768 } })
+  await signIn(page, 'security')
+  await doorCode(page).waitFor()
+  await page.keyboard.type(pins.parent2)
+  await page.keyboard.press('Enter')
+  const answer = Promise.withResolvers<void>()
+  await page.route(
+    '**/sign_in',
+    async route => {
+      await answer.promise
+      await route.fulfill({ status: 422, json: { error: 'Not today.' } })
+    },
+    { times: 1 },
+  )
+  await button(page, 'Sign In Jana Keller').click()
+  await button(page, 'Confirm').click()
+  await button(page, 'Confirm').and(page.locator('[aria-busy=true]')).waitFor()
+  answer.resolve()
+  await page.getByRole('alert').filter({ hasText: 'Not today.' }).waitFor()
+
+  await button(page, 'Sign In Jana Keller').click()
+  await button(page, 'Confirm').click()
+  await doorCode(page).waitFor()
+  await page.getByText('Child signed in successfully').waitFor()
 })
 
 test('by touch: children whose day can’t be read are offered again, and nothing is claimed about them', async () => {
@@ -122,9 +156,6 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   await button(page, 'Submit').and(page.locator('[aria-busy=false]')).tap()
   await button(page, 'Sign In Jana Keller').waitFor()
   assert.equal(await outcome.count(), 0, 'nobody reads what another family has done')
-  const late = Promise.withResolvers<void>()
-  await page.route('**/sign_in', route => late.promise.then(() => route.continue()))
-  await button(page, 'Sign In Jana Keller').tap()
   await button(page, 'Confirm').tap()
 
   // What was read for the last person would show the children all the same.
@@ -137,13 +168,6 @@ test('by touch: children whose day can’t be read are offered again, and nothin
   await page.unroute('**/all_child_attendance?*')
   await button(page, 'Try Again').tap()
   await button(page, 'Sign Out Lena Brunner').waitFor()
-  const answer = page.waitForResponse('**/sign_in')
-  late.resolve()
-  await (await answer).finished()
-  await button(page, 'Sign Out Lena Brunner').tap()
-  await page.getByText('Child signed out successfully').waitFor()
-  assert.equal(await outcome.count(), 0, 'nor what the school answers to that family only now')
-  await button(page, 'Sign In Lena Brunner').waitFor()
 })
 
 test('a renewed code replaces the old one, also at a kiosk that nobody has touched', async () => {

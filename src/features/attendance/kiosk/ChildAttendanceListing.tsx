@@ -1,8 +1,11 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { type Attendance, useAllChildAttendanceQuery } from '@/core/api/attendance'
+import { baseApi } from '@/core/api/baseApi'
 import type { Student } from '@/core/api/children'
+import { isDone } from '@/core/api/isRefused'
 import { readOnReturn } from '@/core/api/lists'
+import { useAppDispatch } from '@/core/store/createStore'
 import { AttendanceLogSlider } from '@/features/attendance/parts/AttendanceLog'
 import { asItStands, attendanceOf } from '@/features/attendance/parts/signing'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
@@ -40,6 +43,16 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
     readOnReturn,
   )
   const records = currentData?.attendance
+  const dispatch = useAppDispatch()
+
+  /** Waits for the school's answer to all that was pressed, and stays where that can be read if something failed. */
+  async function confirm() {
+    const writes = dispatch(baseApi.util.getRunningMutationsThunk())
+    if (writes.length === 0) return handleDoneSigning()
+    const outcomes = await Promise.all(writes)
+    // Another child may have been signed in or out meanwhile.
+    if (outcomes.every(isDone)) await confirm()
+  }
 
   return (
     <View style={styles.listing}>
@@ -70,7 +83,7 @@ export function ChildAttendanceListing({ myChildren, code, handleDoneSigning }: 
       ) : (
         <View style={styles.room}>{isError ? <ErrorPanel retry={refetch} /> : <Loader />}</View>
       )}
-      <LuButton onPress={handleDoneSigning}>BTN_CONFIRM</LuButton>
+      <LuButton onPress={confirm}>BTN_CONFIRM</LuButton>
       {log && (
         <AttendanceLogSlider
           attendanceData={asItStands(log, records)}

@@ -152,13 +152,13 @@ function Welcome({ onEnter }: { onEnter: (visit: Visit) => void }) {
 function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
   const styles = useStyles()
   const [pin, setPin] = useState('')
-  /** The PIN that the school doesn't know, and the notice that says so. */
-  const [refusal, setRefusal] = useState<{ pin: string; notice: number }>()
+  /** The notice that the school doesn't know this PIN. */
+  const [refusal, setRefusal] = useState<number>()
   const [findChildren, { isFetching, reset }] = useLazyPinAuthenticationMyChildrenQuery()
   const dispatch = useAppDispatch()
 
   function takeBackRefusal() {
-    if (refusal) toasts.close(refusal.notice)
+    if (refusal) toasts.close(refusal)
     setRefusal(undefined)
   }
 
@@ -173,11 +173,12 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
     if (pin.length < pinLength || isFetching) return
     takeBackRefusal()
     const { data, error } = await findChildren({ params: { attendance_pin_code: pin } })
+    if ((error as Error | undefined)?.name === 'AbortError') return
     // Takes the PIN and its children out of the cache.
     reset()
     if (!error) return data?.children && open(data.children)
     // A school that can't be reached has said nothing about the PIN.
-    if (isDenied(error)) setRefusal({ pin, notice: showResultToast('error', 'ERROR_INVALID_PIN') })
+    if (isDenied(error)) setRefusal(showResultToast('error', 'ERROR_INVALID_PIN'))
     else showResultToast('error', 'ERROR_SERVER')
   }
 
@@ -188,10 +189,11 @@ function PinPad({ onEnter }: { onEnter: (visit: Visit) => void }) {
         setCode={typed => {
           setPin(typed)
           takeBackRefusal()
+          // Whoever types on, be it the next person, has given up what was asked before.
+          reset()
         }}
         maxLength={pinLength}
-        // Somebody may have gone on typing before the answer.
-        isRefused={refusal?.pin === pin}
+        isRefused={refusal !== undefined}
         onSubmit={submit}
       />
       <LuButton onPress={submit} isDisabled={pin.length < pinLength} isLoading={isFetching}>
