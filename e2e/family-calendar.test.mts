@@ -110,3 +110,17 @@ test('a family with only a toddler is offered what suits it', async () => {
   await page.getByRole('link', { name: 'Participate, Let’s Chat' }).waitFor()
   assert.equal(await page.getByText('Watch Me Work').count(), 0)
 })
+
+test('a phone held sideways, or with a page twice as large, scrolls to what is on', async () => {
+  const page = await open('/my-calendar')
+  for (const [width, height] of [
+    [844, 390],
+    [195, 422],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await press(page, 'Daily')
+    await items(page, 'Puppet Theatre').click({ trial: true })
+    await press(page, 'Monthly')
+    await cards(page).filter({ hasText: 'Story Evening' }).click({ trial: true })
+  }
+})

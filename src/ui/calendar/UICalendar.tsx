@@ -110,6 +110,7 @@ export function UICalendar<Item extends CalendarItem>({
         contentContainerStyle={styles.content}
         stickyHeaderIndices={mode === 'day' ? undefined : [0]}
         refreshControl={refreshControl}
+        nestedScrollEnabled
       >
         {mode !== 'day' && (
           <View style={styles.head}>

@@ -83,6 +83,7 @@ export function CalendarMonthlyEvent(month: CalendarMonthlyEventProps) {
         style={styles.area}
         contentContainerStyle={styles.content}
         refreshControl={refreshControl}
+        nestedScrollEnabled
       >
         <MonthImageBanner month={shown.format('MMM')} />
         <View style={[styles.row, styles.head]}>

@@ -25,7 +25,8 @@ import { ParentCalendarHeader } from './ParentCalendarHeader'
 import { ParticipateActivityFab } from './ParticipateActivityFab'
 
 const useStyles = themed(theme => ({
-  body: { flex: 1, backgroundColor: theme.color('white') },
+  // In a low window enough of the bar above stays in sight to scroll the page by.
+  body: { flexGrow: 1, flexBasis: 0, minHeight: 200, backgroundColor: theme.color('white') },
   // The hours stay in sight and in reach: another day is a swipe away.
   nothing: { position: 'absolute', inset: 0, justifyContent: 'center', alignItems: 'center', pointerEvents: 'none' },
   notice: { borderRadius: theme.radius.md, paddingHorizontal: theme.space(6) },
