@@ -165,3 +165,28 @@ test('whoever returns finds what was loaded, scrolled to, ticked and typed as th
   )
   assert.equal(await firstName!.inputValue(), 'Leni')
 })
+
+test('whoever goes back and forth within the app sees each page as it stands now', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  const others = await openLine('superadmin')
+  const filter = { period: 'daily', start_date: today(), state: [] }
+  const [event] = (await others(`GET /events?query=Puppet+Theatre&${filterOf(filter)}`)).events
+  const open = () => page.getByRole('button', { name: /^Puppet Theatre, / }).click()
+  await page.goto('/my-calendar')
+  await open()
+  await page.getByRole('heading', { name: 'Puppet Theatre' }).waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await others(`PUT /events/${event.ref_id}`, { event: { description: 'Bring a cushion' } })
+  await open()
+  await page.getByText('Bring a cushion').waitFor()
+
+  await page.getByRole('link', { name: 'My Child' }).click()
+  await page.getByRole('link', { name: 'Lena' }).click()
+  await page.getByRole('link', { name: 'Basic Information' }).click()
+  await page.waitForURL('**/general*')
+  const { basic_profile } = (await others(`GET /children/${lena}`)).child
+  await others(`PUT /children/${lena}`, { child: { basic_profile: { ...basic_profile, first_name: 'Lenchen' } } })
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Lenchen' }).waitFor()
+})

@@ -1,16 +1,20 @@
 import { createAction } from '@reduxjs/toolkit'
 import {
   type BaseQueryFn,
-  createApi,
+  buildCreateApi,
+  coreModule,
   type FetchArgs,
   type FetchBaseQueryArgs,
   fetchBaseQuery,
+  reactHooksModule,
 } from '@reduxjs/toolkit/query/react'
+import { useSelector, useStore } from 'react-redux'
 import { restBaseUrl } from '../config/addresses'
 import { tenantConfig } from '../config/tenantConfig'
 import { LuStorageService } from '../services/LuStorageService'
 import { sendForm } from '../services/localFile'
 import type { RequestFailure } from './isRefused'
+import { usePageDispatch } from './pageReads'
 import { readAnswer, withoutMadeUp } from './readAnswer'
 import { UrlSerializer } from './UrlSerializer'
 import { isUnanswered, settle, type Unanswered } from './unanswered'
@@ -77,6 +81,11 @@ const baseQuery: SchoolQuery = async (request, api, options) => {
   const isOver = async () => api.signal.aborted || (await LuStorageService.getItem(tokenKey)) !== token
   return settle(request, options?.unanswered, ask, isOver) as ReturnType<SchoolQuery>
 }
+
+const createApi = buildCreateApi(
+  coreModule(),
+  reactHooksModule({ hooks: { useDispatch: usePageDispatch, useSelector, useStore } }),
+)
 
 /**
  * The one client of the school's back end and the cache of everything read through it. It has no endpoint of its

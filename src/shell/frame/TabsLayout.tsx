@@ -1,17 +1,14 @@
-import { Tabs, useSegments } from 'expo-router'
+import { Tabs } from 'expo-router'
 import calendar from 'lucide/dist/esm/icons/calendar.mjs'
 import doorOpen from 'lucide/dist/esm/icons/door-open.mjs'
 import fileText from 'lucide/dist/esm/icons/file-text.mjs'
 import folders from 'lucide/dist/esm/icons/folders.mjs'
 import handHeart from 'lucide/dist/esm/icons/hand-heart.mjs'
 import cart from 'lucide/dist/esm/icons/shopping-cart.mjs'
-import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { enableScreens } from 'react-native-screens'
-import { baseApi } from '@/core/api/baseApi'
 import { UserRole } from '@/core/enums/users'
-import { useAppDispatch } from '@/core/store/createStore'
 import { HomeGate } from '@/shell/entry/HomeGate'
 import { AuthorityGuard } from '@/shell/pages/AuthorityGuard'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -35,22 +32,15 @@ type Tab = {
   title: string
   icon: IconShape
   forParents?: boolean
-  /** What others can change there. */
-  shows?: Parameters<typeof baseApi.util.invalidateTags>[0]
 }
 
 const tabs: Tab[] = [
-  { name: 'my-bills/index', title: 'Billing', icon: fileText, forParents: true, shows: ['Bills'] },
-  { name: 'my-calendar/index', title: 'My Calendar', icon: calendar, forParents: true, shows: ['Event'] },
-  {
-    name: 'my-child',
-    title: 'My Child',
-    icon: handHeart,
-    shows: ['Student', 'StudentPlan', 'Attendance', 'Leave', 'Meal'],
-  },
+  { name: 'my-bills/index', title: 'Billing', icon: fileText, forParents: true },
+  { name: 'my-calendar/index', title: 'My Calendar', icon: calendar, forParents: true },
+  { name: 'my-child', title: 'My Child', icon: handHeart },
   { name: 'door-access/index', title: 'Sign In/Out', icon: doorOpen },
-  { name: 'my-lounge', title: 'Lounge', icon: folders, shows: ['LoungeFolder', 'LoungeAsset'] },
-  { name: 'my-store/index', title: 'Store', icon: cart, forParents: true, shows: ['Camp', 'Voucher', 'ExtraDay'] },
+  { name: 'my-lounge', title: 'Lounge', icon: folders },
+  { name: 'my-store/index', title: 'Store', icon: cart, forParents: true },
 ]
 
 /** Pages without a tab of their own. One that isn't named here would lead to the first tab when opened by its address. */
@@ -86,22 +76,6 @@ export default function TabsLayout() {
   )
 }
 
-/** The pages of a tab stay open while another one is in front. Whoever comes back sees how things stand there now. */
-function useFreshTab() {
-  const dispatch = useAppDispatch()
-  // Nothing while a page of no tab lies over them, such as a picture of the lounge.
-  const area = (useSegments() as string[])[2]
-  const latest = useRef<string>(undefined)
-  const visited = useRef(new Set<string>())
-  useEffect(() => {
-    if (!area || area === latest.current) return
-    latest.current = area
-    const { shows } = tabs.find(({ name }) => name.split('/')[0] === area) ?? {}
-    if (shows && visited.current.has(area)) dispatch(baseApi.util.invalidateTags(shows))
-    visited.current.add(area)
-  }, [area, dispatch])
-}
-
 type Place = { isFocused: () => boolean; getState: () => { routes: { key: string; state?: Stack }[] } }
 type Stack = { routes: { name: string }[] }
 
@@ -119,7 +93,6 @@ function useWayToStart() {
 }
 
 function FamilyTabs() {
-  useFreshTab()
   const listeners = useWayToStart()
   const theme = useTheme()
   // On a large screen the side rail leads to the same places.

@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { renderApp } from '../../../test/render'
 import { lazyScreen } from './lazyScreen'
 
-jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({}) }))
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useLocalSearchParams: () => ({}) }))
 
 let isBroken = true
 function Broken() {

@@ -1,5 +1,6 @@
-import { useLocalSearchParams } from 'expo-router'
-import type { ComponentType, ReactNode } from 'react'
+import { useIsFocused, useLocalSearchParams } from 'expo-router'
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type PageReads, PageReadsContext, readAnew } from '@/core/api/pageReads'
 import { Catch } from '@/ui/basics/Catch'
 import { Loader } from '@/ui/basics/Loader'
 import { lazyPart } from '@/ui/basics/lazyPart'
@@ -14,7 +15,9 @@ export const lazyScreen = <P extends object>(load: () => Promise<{ default: Comp
       return props => (
         <PageLife>
           <Standing>
-            <Screen {...props} />
+            <Fresh>
+              <Screen {...props} />
+            </Fresh>
           </Standing>
         </PageLife>
       )
@@ -31,4 +34,16 @@ function Standing({ children }: { children: ReactNode }) {
       {children}
     </Catch>
   )
+}
+
+/** Many pages stay open while another one is in front. Whoever comes back sees how things stand there now. */
+function Fresh({ children }: { children: ReactNode }) {
+  const isInFront = useIsFocused()
+  const wasInFront = useRef(isInFront)
+  const [reads] = useState<PageReads>(() => new Set())
+  useEffect(() => {
+    if (isInFront && !wasInFront.current) readAnew(reads)
+    wasInFront.current = isInFront
+  }, [isInFront, reads])
+  return <PageReadsContext value={reads}>{children}</PageReadsContext>
 }
