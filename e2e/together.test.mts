@@ -124,6 +124,39 @@ test('who would turn down what a colleague has approved sees that, in the panel 
   await entry('Requested').waitFor({ state: 'detached' })
 })
 
+test('what a colleague has answered to a visit is seen before another answer goes out', async () => {
+  const office = await openLine('superadmin')
+  const address = `/tours/${idOf('tour of Elena Zanetti')}`
+  const page = await openAs('admin', '/leads?view=tours')
+  const row = page.getByRole('row', { name: /Zanetti/ })
+  const choose = async (state: string) => {
+    await row.getByTestId('statusMenuTrigger').click()
+    await page.getByRole('menuitemradio', { name: state }).click()
+  }
+  const confirm = () => page.getByRole('button', { name: /^yes, i/i }).click()
+  await choose('Cancelled')
+  await confirm()
+  await row.getByText('Cancelled').waitFor()
+  assert.equal(await page.getByText('has changed meanwhile').count(), 0)
+
+  await choose('Rejected')
+  await office(`PUT ${address}`, { tour: { state: 'requested' } })
+  await confirm()
+  await page.getByText('has changed meanwhile').waitFor()
+  await row.getByText('Requested').waitFor()
+  assert.equal((await office(`GET ${address}`)).tour.state, 'requested')
+
+  // A note outlives the news, for whoever wants the visit to be over all the same.
+  await choose('Completed')
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Likes the garden.')
+  await office(`PUT ${address}`, { tour: { state: 'cancelled' } })
+  await confirm()
+  await row.getByText('Cancelled').waitFor()
+  await confirm()
+  await row.getByText('Completed').waitFor()
+  assert.equal((await office(`GET ${address}`)).tour.completion_notes, 'Likes the garden.')
+})
+
 test('the office and a family change the same registration, and the school has both', async () => {
   const leadId = idOf('lead of Nadia Schmid')
   const page = await openAs('admin', `/leads/form/children/add?leadId=${leadId}&studentIndex=0`)

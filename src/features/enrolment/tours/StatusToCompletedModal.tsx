@@ -22,7 +22,7 @@ type StatusToCompletedModalProps = {
   isToCome: boolean
   onClose: () => void
   /** Sends the note on. Whoever has opened the dialog closes it, once the school has done it: a refusal loses no note. */
-  handleSubmit: (values: Note) => PromiseLike<WriteOutcome>
+  handleSubmit: (values: Note) => PromiseLike<WriteOutcome | undefined>
 }
 
 const longest = 500

@@ -12,19 +12,21 @@ type TourRequestModalProps = {
   tourId: string
   /** When the family would come so far. */
   startTime: string
+  /** Tells whether nobody else has answered meanwhile. */
+  isSeen: () => Promise<boolean>
   /** Told whether the tour has moved. */
   onClose: (isMoved?: boolean) => void
 }
 
 /** The office proposes another hour to a family. It is drawn only while somebody does, and begins anew each time. */
-export function TourRequestModal({ tourId, startTime, onClose }: TourRequestModalProps) {
+export function TourRequestModal({ tourId, startTime, isSeen, onClose }: TourRequestModalProps) {
   const [hour, setHour] = useState<ChosenHour>({})
   const [updateTour] = useUpdateTourMutation()
   const hasGone = useHasGone()
 
   async function propose() {
     const { day, slot } = hour
-    if (!slot) return undefined
+    if (!slot || !(await isSeen())) return undefined
     const outcome = await updateTour({ tourId, body: { tour: proposal(slot, startTime) } })
     if (await hasGone(outcome, slot)) setHour({ day })
     return outcome

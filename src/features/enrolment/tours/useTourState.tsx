@@ -1,12 +1,13 @@
 import refresh from 'lucide/dist/esm/icons/refresh-cw.mjs'
 import { useCallback, useState } from 'react'
 import { isDone } from '@/core/api/isRefused'
-import { type Tour, useUpdateTourMutation } from '@/core/api/tours'
+import { type Tour, toursApi, useUpdateTourMutation } from '@/core/api/tours'
 import { TOUR_STATUS_ITEMS, TourStatus } from '@/core/enums/tours'
 import { nameValue } from '@/core/texts/nameValue'
 import { written } from '@/core/texts/translate'
 import { DateUtils } from '@/core/utils/DateUtils'
 import { dayjs } from '@/core/utils/dates'
+import { useUnchanged } from '@/ui/forms/useUnchanged'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'
 import { StatusToCompletedModal } from './StatusToCompletedModal'
 import { TourRequestModal } from './TourRequestModal'
@@ -16,6 +17,9 @@ export const nextStates = ({ state }: Pick<Tour, 'state'>) =>
   state === TourStatus.COMPLETED
     ? []
     : TOUR_STATUS_ITEMS.filter(({ value }) => value !== TourStatus.REQUESTED || state === TourStatus.REQUESTED)
+
+/** What the staff answer. */
+const wishOf = ({ ref_id, state, start_time }: Tour) => [ref_id, state, start_time]
 
 const aboutTour = ({ requested_by, start_time }: Tour) =>
   `${requested_by.name}, ${DateUtils.formatShortDate(start_time)}`
@@ -30,12 +34,16 @@ const aboutTour = ({ requested_by, start_time }: Tour) =>
  */
 export function useTourState(onChanged?: (state: TourStatus) => void) {
   const [updateTour] = useUpdateTourMutation()
+  const isUnchanged = useUnchanged(toursApi.endpoints.tour, 'Tour', wishOf)
+  const isSeen = (tour: Tour) => isUnchanged({ tourId: tour.ref_id }, wishOf(tour))
   const { ask, confirmation } = useConfirmation()
   const [asked, setAsked] = useState<{ tour: Tour; state: TourStatus }>()
   const close = () => setAsked(undefined)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another `isSeen` does the same
   const send = useCallback(
     async (tour: Tour, state: TourStatus, note?: string) => {
+      if (!(await isSeen(tour))) return undefined
       const body = { tour: { state, ...(note && { completion_notes: note }) } }
       const outcome = await updateTour({ tourId: tour.ref_id, body })
       if (isDone(outcome)) onChanged?.(state)
@@ -53,7 +61,8 @@ export function useTourState(onChanged?: (state: TourStatus) => void) {
         about: written(aboutTour(tour)),
         icon: refresh,
         primaryBtnColor: 'primary.500',
-        write: () => send(tour, state),
+        // Whoever has to look once more finds the question gone.
+        write: async () => (await send(tour, state)) ?? {},
       })
     },
     [ask, send],
@@ -66,6 +75,7 @@ export function useTourState(onChanged?: (state: TourStatus) => void) {
         <TourRequestModal
           tourId={asked.tour.ref_id}
           startTime={asked.tour.start_time}
+          isSeen={() => isSeen(asked.tour)}
           onClose={isMoved => {
             close()
             if (isMoved) onChanged?.(TourStatus.RESCHEDULE)
@@ -80,7 +90,7 @@ export function useTourState(onChanged?: (state: TourStatus) => void) {
           onClose={close}
           handleSubmit={async ({ note }) => {
             const outcome = await send(asked.tour, TourStatus.COMPLETED, note)
-            if (isDone(outcome)) close()
+            if (outcome && isDone(outcome)) close()
             return outcome
           }}
         />
