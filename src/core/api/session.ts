@@ -18,7 +18,7 @@ type Store = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'extra'>
 
 /** How the next person gets a fresh app: whatever still waits for an answer ends with this one. */
 export type FreshStart = {
-  /** Done before the pages of a session go that has ended by itself. */
+  /** Done before the pages of a session go, while the app goes on. */
   clearScreen: () => Promise<void>
   /** The news is told after the start. Without an address, the page stays the same. */
   startAnew: (news?: News, address?: '/') => Promise<void>
@@ -166,6 +166,7 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     userSignOut: build.mutation<null, void>({
       async queryFn(_, store, _options, request) {
+        await startOf(store).clearScreen()
         store.dispatch(showLeaving(true))
         const token = await LuStorageService.getItem(tokenKey)
         const headers = { Authorization: token ?? '' }
