@@ -31,18 +31,13 @@ const startOf = ({ extra }: Store) => extra as FreshStart
 export const sessionIsOver = createAction<string | undefined>('school/sessionIsOver')
 
 /** Where the device notes the session that somebody is signing out of. */
-export const leavingKey = 'token.leaving'
+const leavingKey = 'token.leaving'
 
 /** Whether a session is still the one of this device: somebody may have signed in anew. */
 const isStored = async (token: string | null) => (await LuStorageService.getItem(tokenKey)) === token
 
 const showLeaving = (value: boolean) =>
   sessionApi.util.upsertQueryEntries([{ endpointName: 'isLeaving', arg: undefined, value }])
-
-/** Another window tells of whom it signs out. Nothing of theirs shows here either. */
-export async function followLeaving({ dispatch }: Pick<Store, 'dispatch'>, token: string | null) {
-  dispatch(showLeaving(token !== null && (await isStored(token))))
-}
 
 /** Also after a session has ended by itself, until the next one begins. */
 const whoIsKnown = ({ getState }: Store): User | undefined =>

@@ -2,7 +2,7 @@ import { setupListeners } from '@reduxjs/toolkit/query'
 import { AppState, Platform } from 'react-native'
 import { tokenKey } from '@/core/api/baseApi'
 import { readLostAgain } from '@/core/api/lostReads'
-import { followLeaving, leavingKey, sessionApi } from '@/core/api/session'
+import { sessionApi } from '@/core/api/session'
 import { connection } from '@/core/services/connection'
 import { LuStorageService } from '@/core/services/LuStorageService'
 import { answerOtherWindows } from '@/core/services/otherWindows'
@@ -29,5 +29,4 @@ setupListeners(
 
 connection.onReturn(() => readLostAgain(store))
 LuStorageService.watchItem(tokenKey, token => store.dispatch(sessionApi.endpoints.followSession.initiate(token)))
-LuStorageService.watchItem(leavingKey, token => followLeaving(store, token))
 answerOtherWindows(isAnythingUnsaved)
