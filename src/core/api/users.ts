@@ -22,7 +22,15 @@ export type StaffRecord = {
   ahv_number: string
 }
 
-/** What a person tells about themselves. Fields that the app doesn't know travel back as they came. */
+/**
+ * What a person tells about themselves. Fields that the app doesn't know travel back as they came.
+ *
+ * A new field also belongs to what the office reads and changes (`administration/parts/personRows`, and `profileSteps` in
+ * `administration/person/editor`), to what families do (`personTexts` and `EditParentInfo` in `administration/profile`),
+ * and to the enrolment of a parent: `LeadPerson` of `leads`, its page (`enrolment/form/AddParent`), what that starts from
+ * (`emptyParent` in `core/store/leadFormSlice`, `personOf` in `familyLead`, `parentOfStaff` in `enrolment/form/leadOf`), and
+ * what the family reads once more before it sends all (`enrolment/onboarding/GuardianReviewPanel`).
+ */
 export type UserProfile = Partial<StaffRecord> & {
   first_name: string
   last_name: string

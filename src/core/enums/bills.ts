@@ -1,9 +1,9 @@
 /** What a bill is for. */
 export const BillTag = {
-  TUITION: 'tuition',
   CHANGE_REQUEST: 'change_request',
-  MEAL: 'meal',
   ENROLLMENT: 'enrollment',
+  MEAL: 'meal',
+  TUITION: 'tuition',
   WAIT_LIST: 'wait_list',
   BOOKING: 'booking',
   MEAL_SUBSCRIPTION: 'meal_subscription',

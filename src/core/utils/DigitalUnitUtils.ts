@@ -7,5 +7,6 @@ export const DigitalUnitUtils = {
     return `${kilobytes} KB`
   },
 
+  /** No upload asks it: the school itself refuses what is too large, with a 413. */
   isSizeExceedingLimit: (size: number, limit = 500) => size > limit * 1024,
 }

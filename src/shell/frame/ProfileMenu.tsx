@@ -10,9 +10,9 @@ import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
 import { useSignOut } from '@/shell/session/useSignOut'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
+import { isAnythingUnsaved } from '@/ui/entries/keptForms'
 import { LuMenu } from '@/ui/menus/LuMenu'
 import { DiscardQuestion } from '@/ui/overlays/DiscardQuestion'
-import { isAnythingUnsaved } from '@/ui/overlays/keptForms'
 
 /** Where people find their own profile; nothing for security staff and guests, who have none. */
 export function profilePath({ _id, role: { name } }: User): string | undefined {

@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react'
 import { Catch } from '@/ui/basics/Catch'
 import { lazyPart } from '@/ui/basics/lazyPart'
+import { PageLife } from '@/ui/entries/PageLife'
 import { FormOverlay } from '@/ui/overlays/FormOverlay'
-import { PageLife } from '@/ui/overlays/PageLife'
 import { arrival, hideUpperLayers } from '@/ui/overlays/turns'
 import { DialogFailed, DialogLoading } from './LateDialog'
 

@@ -1,7 +1,7 @@
 import { useSegments } from 'expo-router'
 import { useEffect } from 'react'
 import { isOpeningOutside, noteOpening } from '@/core/utils/outward'
-import { isAnythingUnsaved } from '@/ui/overlays/keptForms'
+import { isAnythingUnsaved } from '@/ui/entries/keptForms'
 
 /**
  * Has the browser ask before it takes the page away with something entered that isn’t saved: loaded anew, closed, or left

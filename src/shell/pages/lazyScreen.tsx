@@ -4,7 +4,7 @@ import { type PageReads, PageReadsContext, readAnew } from '@/core/api/pageReads
 import { Catch } from '@/ui/basics/Catch'
 import { Loader } from '@/ui/basics/Loader'
 import { lazyPart } from '@/ui/basics/lazyPart'
-import { PageLife } from '@/ui/overlays/PageLife'
+import { PageLife } from '@/ui/entries/PageLife'
 import { ErrorPanel } from './ErrorPanel'
 
 /** A screen in a web bundle of its own. */

@@ -7,7 +7,7 @@ import { LuIcon } from '@/ui/basics/LuIcon'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { HitSlop, layerless } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { FieldErrorContext } from '@/ui/entries/FieldErrorContext'
 import { type ColorToken, themed, useTheme } from '@/ui/theme/theme'
 
 type LuCheckboxProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {

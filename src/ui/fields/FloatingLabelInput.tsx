@@ -12,7 +12,7 @@ import {
 import { Platform, Pressable, TextInput, type TextInputProps, type TextProps, View } from 'react-native'
 import { translate, type Words } from '@/core/texts/translate'
 import { UIText } from '@/ui/basics/UIText'
-import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { FieldErrorContext } from '@/ui/entries/FieldErrorContext'
 import { type FieldStyles, floatingLabelInputStyles, lookOf, setGlobalStyles } from '@/ui/theme/fieldStyles'
 import { FloatingLabel } from './FloatingLabel'
 import { type Masking, maskTyped } from './inputMasks'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type UseFieldConfig, useField } from 'react-final-form'
 import type { ViewProps } from 'react-native'
-import { useKeptField } from '@/ui/overlays/useKeptField'
+import { useKeptField } from '@/ui/entries/useKeptField'
 import { LuValidationField } from './LuValidationField'
 
 /** What binds a control to its field; all of it can be spread onto those of the kit. */

@@ -1,7 +1,7 @@
 import { use, useState } from 'react'
 import { TextInput, type TextInputProps } from 'react-native'
 import { translate } from '@/core/texts/translate'
-import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { FieldErrorContext } from '@/ui/entries/FieldErrorContext'
 import { litFrame } from '@/ui/theme/fieldStyles'
 import { fonts, themed, useTheme } from '@/ui/theme/theme'
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useId, useMemo } from 'react'
 import { Platform, View, type ViewProps } from 'react-native'
 import { faulty } from '@/ui/basics/intoView'
-import { FieldErrorContext } from '@/ui/overlays/FieldErrorContext'
+import { FieldErrorContext } from '@/ui/entries/FieldErrorContext'
 import { type FieldMeta, hasShownError, LuFieldError } from './LuFieldError'
 
 type LuValidationFieldProps = ViewProps & { fieldMeta: FieldMeta; children: ReactNode }

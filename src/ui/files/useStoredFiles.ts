@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react'
 import { useForm, useFormState } from 'react-final-form'
 import { useFieldArray } from 'react-final-form-arrays'
 import type { Attachment } from '@/core/api/attachments'
-import { useKeptField } from '@/ui/overlays/useKeptField'
+import { useKeptField } from '@/ui/entries/useKeptField'
 
 /**
  * The records of stored files in a list field of the surrounding form. `keep` takes what an upload has brought, and is

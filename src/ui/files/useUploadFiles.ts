@@ -7,7 +7,7 @@ import { VisitorTokens } from '@/core/services/visitorTokens'
 import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils, type PickedItem } from '@/core/utils/FilePickerUtils'
 import { tell } from '@/ui/basics/tell'
-import { keepOnTheWay, useHold } from '@/ui/overlays/sending'
+import { keepOnTheWay, useHold } from '@/ui/entries/sending'
 import { showProgressToast, showResultToast, toasts } from '@/ui/overlays/toasts'
 
 /** Takes the records of what the school has stored, in the order of the pick. Files that it refused are missing. */

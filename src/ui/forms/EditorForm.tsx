@@ -3,14 +3,14 @@ import { Form, type FormRenderProps, useForm, useFormState } from 'react-final-f
 import { View, type ViewStyle } from 'react-native'
 import { LuButton, type LuButtonProps } from '@/ui/basics/LuButton'
 import { PageTopContext } from '@/ui/basics/PageScroll'
-import { FormArea } from '@/ui/overlays/FormArea'
-import type { FormWrite } from '@/ui/overlays/formSession'
-import { KeptHint } from '@/ui/overlays/KeptHint'
+import { FormArea } from '@/ui/entries/FormArea'
+import type { FormWrite } from '@/ui/entries/formSession'
+import { KeptHint } from '@/ui/entries/KeptHint'
+import { SendButton } from '@/ui/entries/SendButton'
+import { useFormSession } from '@/ui/entries/useFormSession'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
 import { PageButtons } from '@/ui/overlays/PageButtons'
-import { SendButton } from '@/ui/overlays/SendButton'
-import { useFormSession } from '@/ui/overlays/useFormSession'
 
 type EditorAreaProps = Pick<LuButtonProps, 'colorScheme' | 'testID'> & {
   /** What the form is for, where no heading tells. */

@@ -1,6 +1,6 @@
 import { useField } from 'react-final-form'
+import { useKeptField } from '@/ui/entries/useKeptField'
 import { NameAutocompleteInput } from '@/ui/fields/NameAutocompleteInput'
-import { useKeptField } from '@/ui/overlays/useKeptField'
 import { ChosenChips } from '@/ui/people/ChosenChips'
 import { languages } from './languages'
 

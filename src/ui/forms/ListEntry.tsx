@@ -1,5 +1,5 @@
 import { type ReactNode, use } from 'react'
-import { SendingContext } from '@/ui/overlays/sending'
+import { SendingContext } from '@/ui/entries/sending'
 
 type ListEntryProps = {
   /** What Enter does in place of sending the form, such as going on to the next entry. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
+import { FormsContext } from '@/ui/entries/entries'
 import { DiscardQuestion } from './DiscardQuestion'
-import { FormsContext } from './entries'
 import { Overlay } from './Overlay'
 import type { OverlayProps } from './Overlay.types'
 

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode } from 'react'
 import { PageTopContext } from '@/ui/basics/PageScroll'
-import { FormsContext } from './entries'
-import { FieldErrorContext, noFieldError } from './FieldErrorContext'
+import { FormsContext } from '@/ui/entries/entries'
+import { FieldErrorContext, noFieldError } from '@/ui/entries/FieldErrorContext'
 
 type LayerName = { 'aria-label'?: string; 'aria-labelledby'?: string }
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
+import { keepOnTheWay } from '@/ui/entries/sending'
 import { MediaUploadNativeApp } from '@/ui/files/MediaUploadNativeApp'
 import { type UploadSuccess, useUploadFiles } from '@/ui/files/useUploadFiles'
-import { keepOnTheWay } from '@/ui/overlays/sending'
 import { showResultToast } from '@/ui/overlays/toasts'
 import type { PortrayedProfile } from './ProfilePhoto'
 

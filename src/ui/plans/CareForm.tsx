@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { LuButton } from '@/ui/basics/LuButton'
-import { FormArea } from '@/ui/overlays/FormArea'
+import { FormArea } from '@/ui/entries/FormArea'
+import { SendButton } from '@/ui/entries/SendButton'
 import { OverlayBody } from '@/ui/overlays/OverlayBody'
 import { OverlayFooter } from '@/ui/overlays/OverlayFooter'
-import { SendButton } from '@/ui/overlays/SendButton'
 import { planColumn } from './PlanNotes'
 
 type CareFormProps = {

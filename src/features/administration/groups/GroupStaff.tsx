@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useField } from 'react-final-form'
-import { useKeptField } from '@/ui/overlays/useKeptField'
+import { useKeptField } from '@/ui/entries/useKeptField'
 import { AddStaffModal } from './AddStaffModal'
 import { type GroupValues, haveSameMembers } from './groupForm'
 import { MemberSection } from './MemberSection'

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { isAnythingShown } from '@/ui/overlays/entries'
+import { isAnythingShown } from '@/ui/entries/entries'
 import { useSelection } from './selection'
 
 const lena = { ref_id: 'lena', name: 'Lena' }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useEntriesOnPage } from '@/ui/overlays/entries'
+import { useEntriesOnPage } from '@/ui/entries/entries'
 import { haveSameMembers, isAmong, type Member } from './groupForm'
 
 /** What was ticked (somebody) or unticked (nobody) since the form's list was taken over, in that order. */

@@ -5,7 +5,7 @@ import unpaidBill from '@/assets/images/unpaid-bill.svg'
 import { takeOutBill, useAllBillsQuery } from '@/core/api/bills'
 import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
-import { BillState, type BillTag } from '@/core/enums/bills'
+import { BillState, BillTag } from '@/core/enums/bills'
 import { useAppDispatch } from '@/core/store/createStore'
 import { translate } from '@/core/texts/translate'
 import { MobilePaymentCard } from '@/features/billing-store/payments/MobilePaymentCard'
@@ -21,18 +21,7 @@ import { billLooks } from './billLooks'
 import { MyBillsCard } from './MyBillsCard'
 import { totalAmount } from './totalAmount'
 
-const tag: BillTag[] = [
-  'change_request',
-  'enrollment',
-  'meal',
-  'tuition',
-  'wait_list',
-  'booking',
-  'meal_subscription',
-  'camp',
-  'voucher',
-  'extra_day',
-]
+const tag = Object.values(BillTag)
 
 const useStyles = themed(theme => ({
   bills: { flex: 1 },

@@ -5,9 +5,9 @@ import { type Camp, useCampsQuery, useRegisterForCampMutation, useRegisterGuestU
 import { isDone } from '@/core/api/isRefused'
 import { readOnReturn } from '@/core/api/lists'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
+import { useFormSession } from '@/ui/entries/useFormSession'
 import { EditorArea } from '@/ui/forms/EditorForm'
 import { LuSidePanel } from '@/ui/overlays/LuSidePanel'
-import { useFormSession } from '@/ui/overlays/useFormSession'
 import { RegisterStudentForm } from './RegisterStudentForm'
 import {
   guestUserBody,

@@ -18,12 +18,12 @@ import { UIText } from '@/ui/basics/UIText'
 import { useToday } from '@/ui/basics/useToday'
 import { LuDatePicker } from '@/ui/dates/LuDatePicker'
 import { LuTimePicker } from '@/ui/dates/LuTimePicker'
+import type { FormWrite } from '@/ui/entries/formSession'
 import { type DropdownItem, LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { useOpeningAnswer } from '@/ui/forms/useOpeningAnswer'
-import type { FormWrite } from '@/ui/overlays/formSession'
 import { themed } from '@/ui/theme/theme'
 import {
   childrenToChoose,

@@ -19,7 +19,7 @@ import { IconFact } from '@/ui/layout/IconFact'
 import { EventHeading } from './EventHeading'
 import { RequestingChild } from './RequestingChild'
 
-/** All that the office knows of an event but its guests. Families have their own in `details`. */
+/** All that the office knows of an event but its guests. Families have their own in `family`. */
 export function EventDetails({ event }: { event: Event }) {
   const { name, state, description, event_type, requester_profile, groups, age_groups, payment_amount } = event
   const { attachments = [] } = event

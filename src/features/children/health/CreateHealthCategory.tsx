@@ -7,11 +7,11 @@ import { useCreateHealthCategoriesMutation } from '@/core/api/children'
 import { VisitorTokens } from '@/core/services/visitorTokens'
 import { LuButton } from '@/ui/basics/LuButton'
 import { UIText } from '@/ui/basics/UIText'
+import { useFormOnOverlay } from '@/ui/entries/entries'
+import { useFormSession } from '@/ui/entries/useFormSession'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
-import { useFormOnOverlay } from '@/ui/overlays/entries'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { useFormSession } from '@/ui/overlays/useFormSession'
 import { themed } from '@/ui/theme/theme'
 
 const useStyles = themed(theme => ({

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import { useAppDispatch } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
-import type { FormStorage } from '@/ui/overlays/formStorage'
-import { forgetForm } from '@/ui/overlays/keptForms'
+import type { FormStorage } from '@/ui/entries/formStorage'
+import { forgetForm } from '@/ui/entries/keptForms'
 import { useDraft } from './useDraft'
 
 /** Beside the draft lies what is typed on its pages, until they are done: a phone drops a page whenever it likes. */

@@ -1,7 +1,7 @@
 import { useForm } from 'react-final-form'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
-import { SendButton } from '@/ui/overlays/SendButton'
+import { SendButton } from '@/ui/entries/SendButton'
 import { stepButton } from '../parts/stepButton'
 
 type FormPageButtonsProps<Values> = {

@@ -6,11 +6,11 @@ import { ArrayUtils } from '@/core/utils/ArrayUtils'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { UIText } from '@/ui/basics/UIText'
+import { SendButton } from '@/ui/entries/SendButton'
 import { LuField } from '@/ui/fields/LuField'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
 import { EditorForm } from '@/ui/forms/EditorForm'
 import { NoticeBox } from '@/ui/overlays/NoticeBox'
-import { SendButton } from '@/ui/overlays/SendButton'
 import { themed } from '@/ui/theme/theme'
 
 type Note = { note?: string }

@@ -10,7 +10,7 @@ import { CharUtils } from '@/core/utils/CharUtils'
 import { FilePickerUtils } from '@/core/utils/FilePickerUtils'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { tell } from '@/ui/basics/tell'
-import { keepOnTheWay } from '@/ui/overlays/sending'
+import { keepOnTheWay } from '@/ui/entries/sending'
 import { showProgressToast, toasts } from '@/ui/overlays/toasts'
 
 /** Lets people put files into the lounge. */

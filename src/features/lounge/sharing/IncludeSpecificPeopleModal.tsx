@@ -8,7 +8,7 @@ import { audienceOf, isNarrowedByChoice } from '@/features/lounge/parts/audience
 import { SeenBy } from '@/features/lounge/parts/SeenBy'
 import type { DialogProps } from '@/shell/frame/modalStack'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
-import { useEntriesOnOverlay } from '@/ui/overlays/entries'
+import { useEntriesOnOverlay } from '@/ui/entries/entries'
 import { LuDialog } from '@/ui/overlays/LuDialog'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { useConfirmation } from '@/ui/overlays/useConfirmation'

@@ -11,7 +11,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { LuIcon } from '@/ui/basics/LuIcon'
 import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
-import { useEntriesOnPage } from '@/ui/overlays/entries'
+import { useEntriesOnPage } from '@/ui/entries/entries'
 import { themed } from '@/ui/theme/theme'
 import { MealCard } from './MealCard'
 

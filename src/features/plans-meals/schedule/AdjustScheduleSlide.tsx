@@ -8,7 +8,7 @@ import {
 import type { AgeGroup, Student } from '@/core/api/children'
 import { isDone, type RequestFailure } from '@/core/api/isRefused'
 import { failureText } from '@/core/store/mutationToastLogger'
-import { useEntriesOnPage } from '@/ui/overlays/entries'
+import { useEntriesOnPage } from '@/ui/entries/entries'
 import { LuSlider } from '@/ui/overlays/LuSlider'
 import { OverlayHeader } from '@/ui/overlays/OverlayHeader'
 import { showResultToast, toasts } from '@/ui/overlays/toasts'

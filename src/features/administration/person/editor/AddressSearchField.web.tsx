@@ -2,10 +2,10 @@ import magnifier from 'lucide/dist/esm/icons/search.mjs'
 import { useEffect, useState } from 'react'
 import { addressSource, type FoundAddress, findAddresses, searchesAddresses } from '@/core/services/addressSearch'
 import { RetryButton } from '@/ui/basics/RetryButton'
+import { useHold } from '@/ui/entries/sending'
 import { LuAutocompleteInput } from '@/ui/fields/LuAutocompleteInput'
 import { TriggerField } from '@/ui/fields/TriggerField'
 import type { AddressSearchFieldProps } from '@/ui/forms/AddressSearchField'
-import { useHold } from '@/ui/overlays/sending'
 import { showResultToast } from '@/ui/overlays/toasts'
 
 /** Finds an address by a few letters, and spares typing the rest. */

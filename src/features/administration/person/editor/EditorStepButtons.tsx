@@ -2,8 +2,8 @@ import { use } from 'react'
 import { useFormState } from 'react-final-form'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuDangerButton } from '@/ui/basics/LuDangerButton'
-import { SendButton } from '@/ui/overlays/SendButton'
-import { SendingContext } from '@/ui/overlays/sending'
+import { SendButton } from '@/ui/entries/SendButton'
+import { SendingContext } from '@/ui/entries/sending'
 
 type EditorStepButtonsProps = {
   step: number
