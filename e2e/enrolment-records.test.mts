@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askAsNobody as ask, newToken, openLine, openSchool, site } from './school.mts'
+import { askAsNobody as ask, filterOf, newToken, openLine, openSchool, site } from './school.mts'
 
 openSchool()
 
@@ -56,6 +56,44 @@ test('a family without an account is one lead, however often it sends its draft,
     ['wait_listed', 'wait_listed'],
   )
   assert.match(await change('gone', draft([])), /no such registration/)
+})
+
+test('places are paid once: parents find them in their account, and the same child isn’t taken in again', async () => {
+  const known = (name: string, email: string) => ({ basic_profile: { first_name: name, email } })
+  const blank = known('', '')
+  const born = (first_name: string, dob: string) => ({
+    creation_id: `${first_name} ${dob}`,
+    basic_profile: { first_name, last_name: 'Tschudi', dob },
+  })
+  const [lia, tim] = [born('Lia', '2025-03-01'), born('Tim', '2022-03-01')]
+  const parents = [known('Ursina', 'Parent3@oakvane.test'), blank]
+  const first = draft([lia, tim], { parents })
+  const { id } = await create(first)
+  await pay(id)
+  const family = await openLine('parent3')
+  const { bills } = await family(
+    `GET /bills?${filterOf({ state: 'paid', tag: ['wait_list'], period: 'yearly', billing_start_date: today() })}`,
+  )
+  assert.deepEqual(
+    bills.map(({ amount, actor }: { amount: string; actor: { name: string } }) => [amount, actor.name]),
+    [['600.00', 'Ursina Tschudi']],
+  )
+
+  const again = (creation_id: string, children: object[], parents: object[]) =>
+    create(draft(children, { creation_id, parents }))
+  const refusal = 'Lia Tschudi is on the waiting list already.'
+  assert.equal(await again('another draft', [born('Ben', '2024-03-01'), lia], parents), refusal)
+  assert.equal(await again('of the father', [lia], [known('Jan', 'jan@example.test'), parents[0]!]), refusal)
+  // Other children are welcome, and so is the same registration once more.
+  assert.ok((await again('of a cousin', [born('Lia', '2024-03-01')], parents)).id)
+  assert.ok((await again('of others', [lia], [known('Eva', 'eva@example.test'), blank])).id)
+  assert.deepEqual(await create(first), { id })
+  assert.deepEqual(await change(id, first), { id })
+
+  // Whom the office has put into the archive waits no longer.
+  const office = await openLine('admin')
+  await office(`PUT /leads/${id}`, { lead: { status: 'archived' } })
+  assert.ok((await again('another draft', [lia], parents)).id)
 })
 
 test('the school knows its codes, confirms addresses by mail, and offers plans by age', async () => {

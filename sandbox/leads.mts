@@ -1,11 +1,11 @@
 import type { BillCharge } from '../src/core/api/bills.ts'
-import type { CreateLeadBody, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
+import type { CreateLeadBody, LeadParent, Lead as LeadRow, StoredLead } from '../src/core/api/leads.ts'
 import { isStaff, nameOf } from './families.mts'
 import { broadcast } from './live.mts'
 import { checkDays, readPlan, showCost } from './plans.mts'
 import { Refusal } from './rest.mts'
 import { school } from './school.mts'
-import { sumOf } from './seeds/bills.mts'
+import { paidBill, sumOf } from './seeds/bills.mts'
 import { idOf, rowIdOf } from './seeds/ids.mts'
 import { type Applicant, type Lead, payersFirst } from './seeds/leads.mts'
 import { siblingDiscount, waitingListFee } from './seeds/priceList.mts'
@@ -53,12 +53,30 @@ function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): 
   return known.map(child => children.find(({ _id }) => _id === child._id) ?? child)
 }
 
+/** The second parent is blank for whoever is alone. */
+const addressesOf = (parents: LeadParent[]) =>
+  parents.flatMap(({ basic_profile: { email } }) => (email ? email.toLowerCase() : []))
+
+/** Nobody pays for a place on the waiting list twice. */
+function refuseWaiting(children: Applicant[], parents: LeadParent[]) {
+  const personOf = ({ basic_profile }: Applicant) => `${nameOf(basic_profile)} ${basic_profile.dob}`.toLowerCase()
+  const addresses = addressesOf(parents)
+  const waiting = school.leads
+    .filter(({ status, lead_submission_payment }) => status === 'active' && lead_submission_payment === 'paid')
+    .filter(lead => addressesOf(lead.parents).some(address => addresses.includes(address)))
+    .flatMap(({ applicants }) => applicants.filter(({ state }) => state !== 'confirmed'))
+    .map(personOf)
+  const twice = children.find(child => waiting.includes(personOf(child)))
+  if (twice) throw new Refusal(422, `${nameOf(twice.basic_profile)} is on the waiting list already.`)
+}
+
 /** Takes in what a family or the office has filled in. The lead's state and the discount are the school's to decide. */
 export function storeLead(sent: Sent | undefined, known?: Lead): Lead {
   if (!sent?.parents?.some(({ basic_profile }) => basic_profile.email))
     throw new Refusal(422, 'A registration needs a parent.')
   const { parents, authorized_pickups = [], invoice_email, discount_code, tour_completion_notes, creation_id } = sent
   const applicants = readApplicants(sent.applicants_attributes, known)
+  if (known?.lead_submission_payment !== 'paid') refuseWaiting(applicants, parents)
   const facts = {
     parents,
     authorized_pickups,
@@ -100,6 +118,16 @@ export const showLead = ({ applicants, created_at: _, creation_id: __, lead_subm
     discount_type: discountOf(lead.discount_code) || undefined,
   }) satisfies StoredLead
 
+/** Parents with an account find there what they have paid. */
+function billPlaces(lead: Lead) {
+  const addresses = addressesOf(payersFirst(lead))
+  const parent_ids = addresses.flatMap(address => school.people.find(({ email }) => email === address)?._id ?? [])
+  if (parent_ids.length === 0) return
+  const cost = waitingListFee.toFixed(2)
+  const charges = lead.applicants.map(({ basic_profile }) => ({ event: nameOf(basic_profile), cost, quantity: 1 }))
+  school.bills.push(paidBill({ tag: 'wait_list', parent_ids, charges }))
+}
+
 /** What the places on the waiting list cost; nothing without a child. */
 export function waitingList(id: string) {
   const lead = school.leads.find(({ _id }) => _id === id)
@@ -112,6 +140,7 @@ export function waitingList(id: string) {
     pay() {
       lead.lead_submission_payment = 'paid'
       for (const child of lead.applicants) child.state = 'wait_listed'
+      billPlaces(lead)
       tellBoard()
     },
   }

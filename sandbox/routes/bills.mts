@@ -10,8 +10,9 @@ import type { StoredBill } from '../seeds/bills.mts'
 
 function actorOf({ child_id, parent_ids }: StoredBill): Bill['actor'] {
   if (!child_id) {
-    // One of them may have left the school since.
-    const { profile } = school.people.find(({ _id }) => parent_ids.includes(_id))!
+    // They may have left the school since.
+    const profile = school.people.find(({ _id }) => parent_ids.includes(_id))?.profile
+    if (!profile) return { name: 'Former parent' }
     return { name: nameOf(profile), phone: profile.phone, avatar: profile.avatar }
   }
   const { basic_profile: profile } = childById(child_id)

@@ -8,7 +8,7 @@ import { childById } from '../families.mts'
 import { waitingList } from '../leads.mts'
 import { open, Refusal, userOf } from '../rest.mts'
 import { type Payment, school } from '../school.mts'
-import { type StoredBill, storeBill } from '../seeds/bills.mts'
+import { paidBill, type StoredBill } from '../seeds/bills.mts'
 import { settings } from '../settings.mts'
 import { addHours } from '../vouchers.mts'
 
@@ -55,8 +55,7 @@ const payables: Partial<Record<CheckoutScope, (id: string) => Payable | undefine
       purchase.isPaid = true
       addHours(child_id, quantity * pack.total_hours)
       const charges = [{ event: pack.title, cost: (quantity * pack.price).toFixed(2), quantity }]
-      const bill = storeBill({ tag: 'voucher', child_id, parent_ids, charges })
-      school.bills.push({ ...bill, state: 'paid', payment_mode: 'Credit card', invoice: undefined })
+      school.bills.push(paidBill({ tag: 'voucher', child_id, parent_ids, charges }))
     }
     return { title: pack.title, amount: (quantity * pack.price).toFixed(2), isPaid, pay, payer: mailOf(parent_ids) }
   },

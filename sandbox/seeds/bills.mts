@@ -47,6 +47,14 @@ export function storeBill(
   }
 }
 
+/** What was paid for at once, by card: no invoice was sent. */
+export const paidBill = (seed: Parameters<typeof storeBill>[0]): StoredBill => ({
+  ...storeBill(seed),
+  state: 'paid',
+  payment_mode: 'Credit card',
+  invoice: undefined,
+})
+
 /** Without an `amount` it is for a month of the child's own plan. */
 type Seed = Partial<StoredBill> & Pick<StoredBill, 'state'>
 
