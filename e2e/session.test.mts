@@ -388,3 +388,19 @@ test('storage that holds rubbish is as good as none', async () => {
   await signIn(page, 'parent')
   await page.waitForURL('**/my-child')
 })
+
+test('a browser that lets the page store nothing signs its people in and out all the same', async () => {
+  const page = await openBrowser()
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('The operation is insecure.', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB', 'caches'])
+      Object.defineProperty(window, name, { get: refuse })
+    Object.assign(window, { BroadcastChannel: refuse })
+  })
+  await page.goto('/sign-in')
+  await visit(page, 'parent', '/my-child')
+  await logOut(page)
+  await visit(page, 'parent2', '/my-child')
+})

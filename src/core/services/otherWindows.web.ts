@@ -6,11 +6,20 @@ export function onOtherWindow(look: () => unknown) {
   document.addEventListener('visibilitychange', look)
 }
 
-const windows = new BroadcastChannel('windows')
+const windows = openChannel()
+
+/** Firefox opens none for a page that mustn’t store anything: there is nobody to hear from then. */
+function openChannel() {
+  try {
+    return new BroadcastChannel('windows')
+  } catch {
+    return undefined
+  }
+}
 
 /** Has this window say whether it holds something entered, when another one asks. */
 export function answerOtherWindows(hasEntries: () => boolean) {
-  windows.addEventListener('message', ({ data }) => {
+  windows?.addEventListener('message', ({ data }) => {
     if (data === 'question' && hasEntries()) windows.postMessage('yes')
   })
 }
@@ -20,10 +29,10 @@ export const hasEntriesElsewhere = () =>
   new Promise<boolean>(done => {
     const hear = ({ data }: MessageEvent) => data === 'yes' && end(true)
     function end(answer: boolean) {
-      windows.removeEventListener('message', hear)
+      windows?.removeEventListener('message', hear)
       done(answer)
     }
-    windows.addEventListener('message', hear)
-    windows.postMessage('question')
+    windows?.addEventListener('message', hear)
+    windows?.postMessage('question')
     setTimeout(() => end(false), 150)
   })
