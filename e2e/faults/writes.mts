@@ -14,7 +14,7 @@ const missingAnswer = /answer is missing|connection was lost/i
 
 type Notice = { role: string; text: string }
 
-/** What a page tells, in the order in which it does. It also remembers where it was pressed last. */
+/** What a page tells, in the order in which it does. Its tab remembers where it was pressed last. */
 async function listen(page: Page, told?: string) {
   const notices: Notice[] = []
   await page.exposeFunction('hear', (role: string, text: string) => {
@@ -33,7 +33,7 @@ async function listen(page: Page, told?: string) {
     }).observe(document, { childList: true, subtree: true, characterData: true })
     const remember = ({ isTrusted, detail, clientX, clientY }: MouseEvent) => {
       // Keys make clicks, too, which have no place.
-      if (isTrusted && detail) Object.assign(window, { spot: [clientX, clientY] })
+      if (isTrusted && detail) sessionStorage.setItem('spot', `${clientX} ${clientY}`)
     }
     addEventListener('click', remember, true)
   })
@@ -90,8 +90,10 @@ async function prepare(page: Page, write: Write) {
     /** Presses again and again where the last press was, whatever stands there now. */
     async pressOn() {
       for (const end = Date.now() + 1000; Date.now() < end; await sleep(200)) {
-        const spot = await page.evaluate(() => (window as unknown as { spot?: [number, number] }).spot)
-        if (spot) await page.mouse.click(...spot)
+        // The app may start anew right now: this waits for the new page.
+        const spot = await page.waitForFunction(() => sessionStorage.getItem('spot') ?? 'none')
+        const [x, y] = (await spot.jsonValue()).split(' ').map(Number)
+        if (x && y) await page.mouse.click(x, y)
         else await page.keyboard.press('Enter')
       }
     },

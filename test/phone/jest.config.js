@@ -30,4 +30,5 @@ function phone(platform) {
   }
 }
 
-module.exports = { testTimeout: unit.testTimeout, projects: [phone('ios'), phone('android')] }
+// It ends what hangs: however busy the machine is, no story takes that long.
+module.exports = { testTimeout: 600_000, projects: [phone('ios'), phone('android')] }

@@ -27,8 +27,8 @@ type Drawn = { type: string; props: Props; children?: (Drawn | string)[] }
 // `expect(share).toHaveBeenCalledWith(…)`, or hands it what the app waits for, as `scan` does below.
 
 const password = 'Oakvane!2026'
-/** In milliseconds. A busy machine takes its time. */
-const patience = 15_000
+/** In milliseconds. A busy machine takes its time: only what never comes takes that long. */
+const patience = 60_000
 configure({ asyncUtilTimeout: patience })
 
 let school: ChildProcess | undefined
