@@ -57,6 +57,19 @@ async function readLeads() {
     .sort()
 }
 
+/** Somebody else of the family pays for the first two. */
+async function payElsewhere() {
+  const { payment_intent } = await askAsNobody('POST /postfinance/checkout', { id: nadia, scope: 'Lead' })
+  await fetch(`${payment_intent.redirects.checkout_url}&outcome=pay`, { method: 'POST' })
+}
+
+async function rename(page: Page, child: string, name: string) {
+  await button(page, `Edit ${child}`).click()
+  await field(page, 'First Name').fill(name)
+  await press(page, 'Continue')
+  await card(page, 'No').waitFor()
+}
+
 const paid = ['paid,Elin Schmid,Tara Schmid', 'paid,Nils Schmid']
 
 test('a family loads the page anew while it pays, and registers its next child by the link of its mail', async () => {
@@ -73,7 +86,6 @@ test('a family loads the page anew while it pays, and registers its next child b
   await register(page, 'Nils')
   await press(page, 'Next')
   await page.getByRole('link', { name: 'Parental Information, Edit' }).waitFor()
-  assert.equal(new URL(page.url()).search, '')
   await openReview(page)
   await (await openBank(page, 'CHF 300')).click()
   await press(page, 'Done')
@@ -98,8 +110,7 @@ test('a parent with an account does, too', async () => {
   await button(page, 'Already Paid').waitFor()
 
   await register(page, 'Nils')
-  assert.equal(page.url().endsWith(list), true)
-  assert.equal(await page.getByRole('button', { name: /^Edit/ }).count(), 1)
+  assert.equal(await page.getByRole('button', { name: /^Edit/ }).count(), 3)
   await (await openBank(page, 'CHF 300')).click()
   await press(page, 'Done')
   await page.waitForURL('**/my-child')
@@ -108,39 +119,66 @@ test('a parent with an account does, too', async () => {
 
 test('corrections go to what is paid, and a child that isn’t part of it goes on in a registration of its own', async () => {
   const page = await openBrowser(phone)
-  const rename = async (child: string, name: string) => {
-    await button(page, `Edit ${child}`).click()
-    await field(page, 'First Name').fill(name)
-    await press(page, 'Continue')
-    await card(page, 'No').waitFor()
-  }
   await page.goto(ofFamily)
   await children(page).click()
   await register(page, 'Nils')
-  // Somebody else of the family pays for the first two meanwhile.
-  const { payment_intent } = await askAsNobody('POST /postfinance/checkout', { id: nadia, scope: 'Lead' })
-  await fetch(`${payment_intent.redirects.checkout_url}&outcome=pay`, { method: 'POST' })
-  await rename('Elin Schmid', 'Elina')
+  await payElsewhere()
+  await rename(page, 'Elin Schmid', 'Elina')
   await page.goto(ofFamily)
-  await press(page, 'Update')
+  const second = await page.context().newPage()
+  await second.goto(ofFamily)
+  await button(second, 'Pay Now').waitFor()
+  await press(page, 'Pay Now')
   await page.getByText('a registration of its own').waitFor()
-  await page.getByText('Nils Schmid', { exact: true }).waitFor()
-  await openReview(page)
+  await page.waitForURL('**/review?*')
+  // It still stands in the other window, too.
+  await openReview(second)
+  await openBank(second, 'CHF 300')
   assert.deepEqual(await readLeads(), ['paid,Elina Schmid,Tara Schmid', 'unpaid,Nils Schmid'])
 
-  // The link of the mail leads to both. Whoever begins the next one before a correction is sent is asked.
+  // The link of the mail leads to both.
   await page.goto(ofFamily)
   await press(page, 'Go On with It')
   await page.getByText('Nils Schmid', { exact: true }).waitFor()
   await page.goto(ofFamily)
   await press(page, 'Open the Other One')
+  await page.getByText('Elina Schmid, Tara Schmid').waitFor()
+})
+
+test('a child that is only begun holds up no correction of its siblings, whose places stay as they are', async () => {
+  await payElsewhere()
+  const page = await openBrowser(phone)
+  await page.goto(ofFamily)
   await children(page).click()
-  await rename('Elina Schmid', 'Elin')
-  await page.goto(`/onboarding/form/children?leadId=${nadia}`)
   await press(page, 'Register')
-  await page.getByText('before the school has your latest changes').waitFor()
-  await press(page, 'Discard Changes')
-  await field(page, 'First Name').waitFor()
-  await press(page, 'Cancel')
-  await page.getByText('First Child').waitFor()
+  await field(page, 'First Name').fill('Ni')
+  await page.goBack()
+  await page.getByText('Third Child').waitFor()
+  assert.equal(await page.getByRole('button', { name: /^Delete/ }).count(), 1)
+  await press(page, 'Next')
+  await button(page, 'Already Paid').waitFor()
+
+  await children(page).click()
+  await rename(page, 'Elin Schmid', 'Elina')
+  await page.goto(ofFamily)
+  await press(page, 'Update')
+  await page.getByText('Updated successfully').waitFor()
+  await button(page, 'Already Paid').waitFor()
+  assert.deepEqual(await readLeads(), ['paid,Elina Schmid,Tara Schmid'])
+  await children(page).click()
+  await press(page, 'Edit Third Child')
+  assert.equal(await field(page, 'First Name').inputValue(), 'Ni')
+})
+
+test('the office adds a child to places that are paid, and has two registrations', async () => {
+  await payElsewhere()
+  const page = await openBrowser()
+  await signIn(page, 'admin')
+  await page.goto(`/leads/form/children?leadId=${nadia}`)
+  await register(page, 'Nils')
+  await press(page, 'Next')
+  await press(page, 'Update Lead')
+  await page.getByText('a registration of its own').waitFor()
+  await page.waitForURL('**/leads')
+  assert.deepEqual(await readLeads(), ['paid,Elin Schmid,Tara Schmid', 'unpaid,Nils Schmid'])
 })

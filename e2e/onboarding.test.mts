@@ -95,6 +95,7 @@ test('the pages of a paid lead, which stay behind in the browser, take nothing f
   await page.goto(`/onboarding?tour_id=${idOf('tour of Lea Hofer')}`)
   await page.waitForURL('**/onboarding')
   await page.goto(`/onboarding/form/review?leadId=${olga}`)
+  await button(page, 'Go On with It').click()
   await page.waitForURL('**/onboarding/form')
   assert.match(await firstParent(page), /^Lea /)
 })

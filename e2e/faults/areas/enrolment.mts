@@ -16,17 +16,20 @@ const fillIn = (form: string) => async (page: Page) => {
   await page.goto(form)
 }
 
-/** Has the device hold one more child than the places that are paid. */
-async function addSibling(page: Page) {
-  await seen(page.getByRole('button', { name: 'Already Paid' })).waitFor()
-  await page.evaluate(() => {
-    const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
-    const [{ _id, ...child }] = visitor.applicants_attributes
-    visitor.applicants_attributes.push({ ...child, creation_id: 'sibling' })
-    localStorage.setItem('persist:root', JSON.stringify({ visitor }))
-  })
-  await page.goto('/onboarding/form')
-}
+/** Has the device hold one more child than the places that are paid, and a correction of these. */
+const addSibling =
+  (correction = {}) =>
+  async (page: Page) => {
+    await seen(page.getByRole('button', { name: 'Already Paid' })).waitFor()
+    await page.evaluate(corrected => {
+      const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
+      const [{ _id, ...child }] = visitor.applicants_attributes
+      visitor.applicants_attributes.push({ ...child, creation_id: 'sibling' })
+      Object.assign(visitor.applicants_attributes[0].basic_profile, corrected)
+      localStorage.setItem('persist:root', JSON.stringify({ visitor }))
+    }, correction)
+    await page.goto('/onboarding/form')
+  }
 
 async function openConfirmation(page: Page) {
   const confirmation = { email: 'rosa@example.test', first_name: 'Rosa', last_name: 'Lang' }
@@ -71,9 +74,17 @@ export const writes: Writes = {
   },
   'updateLead: after paying, beside another child': {
     at: `/onboarding/form?leadId=${idOf('lead of Olga Petrova')}`,
-    open: addSibling,
+    open: addSibling({ first_name: 'Wera' }),
     request: 'PUT /leads/*',
-    send: 'Update',
+    next: 'POST /leads',
+    send: 'Pay Now',
+    isRepeatable: true,
+  },
+  'createLead: for the next child of a family that has paid': {
+    at: `/onboarding/form?leadId=${idOf('lead of Olga Petrova')}`,
+    open: addSibling(),
+    request: 'POST /leads',
+    send: 'Pay Now',
     isRepeatable: true,
   },
   'updateLead: by the office': {

@@ -8,6 +8,7 @@ import {
   isUnsaved,
   type LeadFormDraft,
   leadFormSlice,
+  nextLead,
 } from './leadFormSlice'
 
 type Action = Parameters<typeof leadFormSlice.reducer>[1]
@@ -173,6 +174,21 @@ test('a draft knows what the school doesn’t have yet', () => {
   expect(hasUnsent(sent)).toBe(true)
   for (const [steps, expected] of cases)
     expect(hasUnsent(after([actions.leadSent({ _id: 'lead', sent }), ...steps], sent))).toBe(expected)
+})
+
+test('what is entered while the next child’s own lead is on its way stays, and is still to be sent', () => {
+  const add = (creation_id: string) => actions.addNewChild({ creation_id })
+  const paid = after([actions.updateLeadForm({ ...stored, _id: 'paid' })])
+  const sent = nextLead(after([add('nils')], paid))
+  const answer = actions.nextLeadSent({ paid: 'paid', _id: 'next', sent })
+  const childrenOf = (draft: LeadFormDraft) => draft.applicants_attributes.map(({ creation_id }) => creation_id)
+
+  const done = after([add('nils'), answer], paid)
+  expect([done._id, done.creation_id, childrenOf(done), hasUnsent(done)]).toEqual(['next', 'nils', ['nils'], false])
+  const more = after([add('nils'), add('ole'), answer], paid)
+  expect([childrenOf(more), hasUnsent(more)]).toEqual([['nils', 'ole'], true])
+  // By now, somebody else may be here.
+  expect(after([answer])).toEqual(after([]))
 })
 
 test('what is typed beside a draft would be lost with it, and goes with it alone', () => {

@@ -58,9 +58,18 @@ export function splitChildren(draft: LeadFormDraft) {
   return { known: children.filter(isKnown), added: children.filter(child => !isKnown(child)) }
 }
 
-/** Whether what the school has was changed since, be it only typed yet. */
-export const hasCorrections = (draft: LeadFormDraft) =>
-  isUnsaved({ ...draft, applicants_attributes: splitChildren(draft).known })
+/** The draft without the children of whom the school hasn't heard. */
+const knownOf = (draft: LeadFormDraft) => ({ ...draft, applicants_attributes: splitChildren(draft).known })
+
+/** Whether what the school has was changed since. */
+export const hasCorrections = (draft: LeadFormDraft) => hasUnsent(knownOf(draft))
+
+/** The next registration of a family whose places are paid, for the children of whom the school hasn't heard. */
+export function nextLead({ _id, status, tour_completion_notes, at_school, ...family }: LeadFormDraft): LeadFormDraft {
+  const { added } = splitChildren({ at_school, ...family })
+  // It is named after its first child: sent from two windows, it is still one lead.
+  return { ...family, creation_id: added[0]?.creation_id ?? '', applicants_attributes: added }
+}
 
 /** Whether it tells anything of a family. */
 export const isBegun = (draft: LeadFormDraft) =>
@@ -331,11 +340,11 @@ export const leadFormSlice = createSlice({
     /** Takes the members that the payload has a value for; an index of 0 is a value. */
     upsertLeadForm(draft, { payload }: PayloadAction<Partial<LeadFormDraft>>) {
       // What the school itself says of a family is no news to it.
-      const isKnown = payload.parents !== undefined && !hasUnsent(draft)
+      const isKnown = payload.parents !== undefined && !hasCorrections(draft)
       const given = Object.entries(payload).filter(([name, value]) => upserted.includes(name) && Boolean(value))
       Object.assign(draft, Object.fromEntries(given))
       if (payload.invoice_email_index !== undefined) draft.invoice_email_index = payload.invoice_email_index
-      if (isKnown) draft.at_school = textOf(draft)
+      if (isKnown) draft.at_school = textOf(knownOf(draft))
     },
     /** The school has got the draft as it was then, as the lead with this id. */
     leadSent(draft, { payload: { _id, sent } }: PayloadAction<{ _id: string; sent: LeadFormDraft }>) {
@@ -355,14 +364,19 @@ export const leadFormSlice = createSlice({
       prepare: () => ({ payload: randomId() }),
       reducer: (_draft, { payload }: PayloadAction<string>) => emptyDraft(payload),
     },
-    /** The next registration of a family whose places are paid. The children of whom the school doesn't know go along. */
-    beginNext: {
+    /** The school has got the next registration of the family, whose draft goes on with that. */
+    nextLeadSent(
+      draft,
+      { payload: { paid, _id, sent } }: PayloadAction<{ paid: string; _id: string; sent: LeadFormDraft }>,
+    ) {
+      if (draft._id !== paid) return draft
+      return { ...nextLead(draft), creation_id: sent.creation_id, _id, at_school: textOf(sent) }
+    },
+    /** The registration is done. Only a child of whom the school hasn't heard stays, beside its siblings. */
+    leadDone: {
       prepare: () => ({ payload: randomId() }),
-      reducer(draft, { payload }: PayloadAction<string>) {
-        const { parents, authorized_pickups, invoice_email, invoice_email_index, is_known } = draft
-        const family = { parents, authorized_pickups, invoice_email, invoice_email_index, is_known }
-        return { ...asSent({ ...emptyDraft(payload), ...family }), applicants_attributes: splitChildren(draft).added }
-      },
+      reducer: (draft, { payload }: PayloadAction<string>) =>
+        splitChildren(draft).added.length > 0 ? draft : emptyDraft(payload),
     },
     /** After a visit of the school, which has got to know the family a little. */
     updateLeadWithTourData(

@@ -2,10 +2,11 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { readOnReturn } from '@/core/api/lists'
 import { usePaymentStatusQuery } from '@/core/api/payments'
 import { useAppSelector } from '@/core/store/createStore'
-import { hasUnsent, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { hasCorrections, leadFormSelectors, splitChildren } from '@/core/store/leadFormSlice'
 import { LuButton } from '@/ui/basics/LuButton'
 import { LuHint } from '@/ui/notes/LuHint'
 import { showResultToast } from '@/ui/overlays/toasts'
+import { gradeChildren } from './leadFormStatus'
 import { useLatestLead } from './useLatestLead'
 
 type LeadButtonProps = {
@@ -18,14 +19,29 @@ type LeadButtonProps = {
   onPay: (leadId: string) => unknown
 }
 
-/** Whether the places of the draft's children have been paid for, and whether it holds what the school doesn't have yet. */
+/**
+ * What is to be done for the draft's children. Beside places that are paid stands the next child, for which the family
+ * pays by itself: until it is complete, all is about the others.
+ */
 export function useLeadState() {
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const { currentData, isLoading } = usePaymentStatusQuery(
     draft._id ? { id: draft._id, scope: 'Lead' } : skipToken,
     readOnReturn,
   )
-  return { isPaid: currentData?.completed ?? false, isLoading, isChanged: hasUnsent(draft) }
+  const { known, added } = splitChildren(draft)
+  const [paid, next] = currentData?.completed ? [known, added] : [[], draft.applicants_attributes]
+  const isPaid = currentData?.completed === true && gradeChildren(next) !== 'complete'
+  return {
+    /** The children whose places are paid. */
+    paid,
+    /** Whether nothing is to be paid. */
+    isPaid,
+    /** The children whom the next press is about. */
+    places: isPaid ? paid : next,
+    isLoading,
+    isChanged: hasCorrections(draft),
+  }
 }
 
 /** Tells whoever has paid, and believes that all is done, what is still to be sent. */

@@ -46,10 +46,10 @@ test.each<[string, Partial<Known>, Shown]>([
 
   ['another lead', { leadId: 'other', draft: begun }, 'ask for the lead'],
   ['… that takes nothing away', { leadId: 'other', draft: sent, lead }, 'take over the lead'],
-  ['… of the same family, which may still have to pay for this one', sibling, 'go on or open the other one?'],
+  ['… of the same family, which may still have to pay for this one', sibling, 'ask whether it is paid'],
+  ['… and has', { ...sibling, isPaid: true }, 'take over the lead'],
+  ['… and hasn’t', { ...sibling, isPaid: false }, 'go on or open the other one?'],
   ['… of the same family, at the office', { ...sibling, isStaff: true }, 'take over the lead'],
-  ['… in place of a begun draft', { leadId: 'other', draft: begun, lead }, 'ask whether it is paid'],
-  ['… not paid yet', { leadId: 'other', draft: begun, lead, isPaid: false }, 'go on or open the other one?'],
-  ['… paid, on the way back', { leadId: 'other', draft: begun, lead, isPaid: true }, 'forget the paid lead'],
+  ['… in place of a begun draft', { leadId: 'other', draft: begun, lead }, 'go on or open the other one?'],
   ['… at the office', { leadId: 'other', draft: begun, lead, isStaff: true }, 'go on or open the other one?'],
 ])('%s', (_, known, shown) => expect(shownAt(known)).toBe(shown))

@@ -1,5 +1,5 @@
 import type { StoredLead } from '@/core/api/leads'
-import { hasUnsent, isUnsaved, type LeadFormDraft } from '@/core/store/leadFormSlice'
+import { isUnsaved, type LeadFormDraft } from '@/core/store/leadFormSlice'
 
 /** What decides whose registration a page of the form shows. */
 export type Known = {
@@ -17,7 +17,7 @@ export type Known = {
   draft: LeadFormDraft
   /** The lead of the address, once the school has sent it. */
   lead?: StoredLead
-  /** Whether that lead, or else the draft’s, is paid; nothing until the school has said so. */
+  /** Whether the draft’s lead is paid; nothing until the school has said so. */
   isPaid?: boolean
 }
 
@@ -32,7 +32,6 @@ export type Shown =
   | 'take over the lead'
   | 'begin anew'
   | 'name the lead of the draft'
-  | 'forget the paid lead'
 
 const emailsOf = ({ parents = [] }: StoredLead) => parents.flatMap(({ basic_profile }) => basic_profile.email || [])
 
@@ -52,20 +51,16 @@ export function formAt({ leadId, isNew, opened, isLeft, isStrange, isStaff, draf
   if (!leadId) {
     if (isNew) return 'begin anew'
     // Corrections that the school hasn't got yet are still to be sent.
-    if (hasUnsent(draft)) return 'name the lead of the draft'
+    if (isUnsaved(draft)) return 'name the lead of the draft'
     if (isPaid === undefined) return 'ask whether it is paid'
     // One that has been paid is done, and needs no form.
     return isPaid ? 'begin anew' : 'name the lead of the draft'
   }
 
   if (!lead) return 'ask for the lead'
-  if (!isUnsaved(draft)) {
-    // A family may have paid for some of its children, and be about to pay for the next: only the device knows the way there.
-    const hasBoth = !isNew && !isStaff && draftId !== '' && isSameFamily(draft, lead)
-    return hasBoth ? 'go on or open the other one?' : 'take over the lead'
-  }
-  if (isNew || isStaff) return 'go on or open the other one?'
+  if (isUnsaved(draft)) return 'go on or open the other one?'
+  // A family may have paid for some of its children, and be about to pay for the next: only the device knows the way there.
+  if (isNew || isStaff || !draftId || !isSameFamily(draft, lead)) return 'take over the lead'
   if (isPaid === undefined) return 'ask whether it is paid'
-  // Pages of a lead that is done stay behind in the browser: on the way back through them nobody loses the next one.
-  return isPaid ? 'forget the paid lead' : 'go on or open the other one?'
+  return isPaid ? 'take over the lead' : 'go on or open the other one?'
 }

@@ -32,8 +32,8 @@ export function gradePickups(pickups: LeadPickup[]): SectionStatus {
   return pickups.every(isKnown) ? 'complete' : 'incomplete'
 }
 
-/** How far the sections of the registration form have got, and whether it can be sent. */
-export function useLeadFormStatus() {
+/** How far the sections of the registration form have got, and whether these `places` can be sent; without them all. */
+export function useLeadFormStatus(places?: LeadChild[]) {
   const children = useAppSelector(leadFormSelectors.selectStudents)
   const parents = useAppSelector(leadFormSelectors.selectParents)
   const payer = useAppSelector(leadFormSelectors.selectInvoiceEmailIndex)
@@ -43,7 +43,9 @@ export function useLeadFormStatus() {
   const parentInfoStatus = useMemo(() => gradeParents(parents, payer), [parents, payer])
   const authorizedPickersStatus = useMemo(() => gradePickups(pickups), [pickups])
   const isReady =
-    childrenInfoStatus === 'complete' && parentInfoStatus === 'complete' && authorizedPickersStatus !== 'incomplete'
+    gradeChildren(places ?? children) === 'complete' &&
+    parentInfoStatus === 'complete' &&
+    authorizedPickersStatus !== 'incomplete'
   return {
     childrenInfoStatus,
     parentInfoStatus,

@@ -1,7 +1,5 @@
 import type { LeadChild } from '@/core/api/leads'
 import { useManifestQuery } from '@/core/api/tenant'
-import { useAppSelector } from '@/core/store/createStore'
-import { leadFormSelectors } from '@/core/store/leadFormSlice'
 import { translate } from '@/core/texts/translate'
 import { money } from '@/core/utils/money'
 import { StringUtils } from '@/core/utils/StringUtils'
@@ -15,16 +13,15 @@ const price = (amount: number) => money(amount).replace(' ', '\u00a0')
 export const waitingListFee = (children: LeadChild[]) => each * children.length
 
 /** What this fee is for, and how it adds up. */
-export function WaitingListFee({ align }: { align?: 'center' }) {
+export function WaitingListFee({ places, align }: { places: LeadChild[]; align?: 'center' }) {
   const { data: manifest } = useManifestQuery()
-  const children = useAppSelector(leadFormSelectors.selectStudents)
   const manifestName = StringUtils.capitalizeFirstLetter(manifest?.name ?? '')
   return (
     <>
       <UIText align={align}>{translate('HINT_WAITLISTED_FEE_INFO', { manifestName })}</UIText>
-      {children.length > 1 && (
+      {places.length > 1 && (
         <UIText align={align} weight="semiBold">
-          {`${price(each)} for each of your ${children.length} children: ${price(waitingListFee(children))}`}
+          {`${price(each)} for each of your ${places.length} children: ${price(waitingListFee(places))}`}
         </UIText>
       )}
     </>

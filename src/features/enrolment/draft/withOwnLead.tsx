@@ -54,7 +54,7 @@ function OwnLead({ children }: { children: ReactNode }) {
   // The school is asked for what the rest doesn't decide.
   const leadRead = useLeadQuery(formAt(known) === 'ask for the lead' ? { leadId } : skipToken)
   const lead = leadRead.currentData?.lead
-  const isPaid = useIsPaid(formAt({ ...known, lead }) === 'ask whether it is paid' ? leadId || draft._id : undefined)
+  const isPaid = useIsPaid(formAt({ ...known, lead }) === 'ask whether it is paid' ? draft._id : undefined)
   const shown = formAt({ ...known, lead, isPaid })
   if (shown === 'page' && leadId !== opened) setOpened(leadId)
 
@@ -72,7 +72,6 @@ function OwnLead({ children }: { children: ReactNode }) {
   const act = useEffectEvent((step: Shown) => {
     if (step === 'take over the lead') takeOver()
     if (step === 'name the lead of the draft') setParams({ leadId: draft._id })
-    if (step === 'forget the paid lead') setParams({ leadId: undefined })
     if (step !== 'begin anew') return
     beginAnew()
     setParams({ init: undefined })

@@ -1,5 +1,5 @@
-import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { useAppDispatch } from '@/core/store/createStore'
+import { leadFormActions } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -8,7 +8,7 @@ import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
-import { useLeadFormStatus } from '../draft/leadFormStatus'
+import { gradeChildren } from '../draft/leadFormStatus'
 import { useSendLead } from '../draft/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../draft/useUpdateLeadFormWithFamilyTree'
 import { WaitingListFee, waitingListFee } from '../draft/waitingListFee'
@@ -21,13 +21,12 @@ export default withOwnLead(function AddChildrenPage() {
   const router = useExtendedRouter()
   const setParams = useSetParams<{ leadId: undefined }>()
   const family = useUpdateLeadFormWithFamilyTree(useUserAuthority().currentUser?._id)
-  const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
-  const { isPaid } = useLeadState()
-  const { sendLead, dialogs } = useSendLead('addChildren')
+  const { isPaid, places } = useLeadState()
+  const isComplete = gradeChildren(places) === 'complete'
+  const { sendLead, dialogs } = useSendLead('addChildren', draft => draft)
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
-    dispatch(leadFormActions.reset())
+    dispatch(leadFormActions.leadDone())
     setParams({ leadId: undefined })
     router.replace('/my-child')
     showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
@@ -35,16 +34,16 @@ export default withOwnLead(function AddChildrenPage() {
 
   const button = (
     <>
-      {isComplete && !isPaid && <WaitingListFee />}
+      {isComplete && !isPaid && <WaitingListFee places={places} />}
       <UnsentChanges />
       <PageButtons>
         <LeadButton
           isReady={isComplete}
-          send={() => sendLead(draft)}
+          send={sendLead}
           onPay={id =>
             pay({
               checkoutData: { id, scope: 'Lead' },
-              amount: waitingListFee(draft.applicants_attributes),
+              amount: waitingListFee(places),
               hideInvoiceHint: true,
             })
           }

@@ -1,12 +1,11 @@
 import { skipToken } from '@reduxjs/toolkit/query'
-import pencil from 'lucide/dist/esm/icons/pencil-line.mjs'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { useMyChildrenQuery } from '@/core/api/children'
 import type { LeadChild } from '@/core/api/leads'
 import { UserRole } from '@/core/enums/users'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { hasCorrections, leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
 import { written } from '@/core/texts/translate'
 import { fullName } from '@/core/utils/fullName'
 import { NumberUtils } from '@/core/utils/NumberUtils'
@@ -29,7 +28,6 @@ import { childForm, healthForm } from '../draft/formNames'
 import { useLeadState } from '../draft/LeadButton'
 import { useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
-import { useNextRegistration } from '../draft/useNextRegistration'
 import { useForgetTyped } from '../draft/useTypedPages'
 import { withOwnLead } from '../draft/withOwnLead'
 import { FormPage } from '../parts/FormPage'
@@ -51,8 +49,7 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
   const pages = useChildPages()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
   const children = draft.applicants_attributes
-  const { isPaid } = useLeadState()
-  const beginNext = useNextRegistration()
+  const { paid } = useLeadState()
   const isComplete = useLeadFormStatus().childrenInfoStatus === 'complete'
   const { currentUser, isAuthenticated, userMatchesRole } = useUserAuthority()
   const isParent = userMatchesRole(UserRole.PARENT)
@@ -66,23 +63,10 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
   const nameOf = (i: number, child?: LeadChild) =>
     fullName(child?.basic_profile ?? {}) || `${NumberUtils.formatOrdinalWord(before + i + 1)} Child`
 
-  /** Places that are paid stay as they are: the next child gets a registration of its own. */
-  async function register() {
-    if (isPaid) beginNext()
+  function register() {
     dispatch(leadFormActions.addNewChild({ creation_id: randomId() }))
-    const index = dispatch((_, getState) => leadFormSelectors.selectStudents(getState()).length - 1)
-    router.push(pages.generalOf(index, isPaid ? { leadId: undefined } : {}))
-    return { data: null }
+    router.push(pages.generalOf(children.length))
   }
-
-  const askToRegister = () =>
-    ask({
-      description: 'Begin another registration before the school has your latest changes?',
-      consequence: 'What you have changed in this one will be lost.',
-      icon: pencil,
-      btnText: { primary: 'BTN_DISCARD_CHANGES' },
-      write: register,
-    })
 
   const askToDelete = (child: LeadChild, name: string) =>
     ask({
@@ -113,19 +97,14 @@ export function ChildrenInformation({ title = 'LABEL_CHILD_INFO', actionButton }
             <EntryButtons
               name={name}
               onEdit={() => router.push(pages.generalOf(i))}
-              onDelete={() => askToDelete(child, name)}
+              onDelete={paid.includes(child) ? undefined : () => askToDelete(child, name)}
             />
           </ChildRow>
         )
       })}
       {(isComplete || children.length === 0) && (
         <ChildRow name={nameOf(children.length)}>
-          <LuButton
-            variant="ghost"
-            size="sm"
-            onPress={isPaid && hasCorrections(draft) ? askToRegister : register}
-            style={{ minHeight: 44 }}
-          >
+          <LuButton variant="ghost" size="sm" onPress={register} style={{ minHeight: 44 }}>
             BTN_REGISTER
           </LuButton>
         </ChildRow>

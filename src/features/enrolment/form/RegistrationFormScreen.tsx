@@ -19,8 +19,8 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { themed } from '@/ui/theme/theme'
-import { LeadButton, UnsentChanges } from '../draft/LeadButton'
-import { useLeadFormStatus } from '../draft/leadFormStatus'
+import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
+import { gradeChildren, useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
 import { useSendLead } from '../draft/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../draft/useUpdateLeadFormWithFamilyTree'
@@ -54,19 +54,20 @@ export default withOwnLead(function RegistrationFormScreen() {
   const router = useExtendedRouter()
   const { isPublic, hrefTo } = useFormAddress()
   const draft = useAppSelector(leadFormSelectors.selectLeadForm)
-  const status = useLeadFormStatus()
+  const { places } = useLeadState()
+  const status = useLeadFormStatus(places)
   const { childrenInfoStatus, parentInfoStatus, authorizedPickersStatus, paymentReviewStatus } = status
-  const { sendLead, dialogs } = useSendLead('submitLeadForm')
+  const { sendLead, dialogs } = useSendLead('submitLeadForm', whole => ({ ...leadOf(whole), public: isPublic }))
   const [isDiscountOpen, setDiscountOpen] = useState(false)
   const { isKnown, missing } = useFamilyToEnrol(isPublic)
 
-  const isReady = isKnown ? childrenInfoStatus === 'complete' : paymentReviewStatus === 'empty'
+  const isReady = isKnown ? gradeChildren(places) === 'complete' : paymentReviewStatus === 'empty'
   if (missing.length > 0) return <MissingAnswers reads={missing} />
 
   async function save() {
-    if (!(await sendLead({ ...leadOf(draft), public: false }))) return
+    if (!(await sendLead())) return
     // What has been saved isn't offered again.
-    dispatch(leadFormActions.reset())
+    dispatch(leadFormActions.leadDone())
     router.push('/leads')
   }
 
@@ -115,7 +116,7 @@ export default withOwnLead(function RegistrationFormScreen() {
             <LeadButton
               size="sm"
               isReady={isReady}
-              send={() => sendLead({ ...leadOf(draft), public: true })}
+              send={sendLead}
               onPay={leadId => router.push(hrefTo(`${path}/review`, { leadId }))}
             />
           </SectionCard>

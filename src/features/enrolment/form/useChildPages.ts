@@ -14,6 +14,6 @@ export function useChildPages() {
     schedules: pageOf('/schedules'),
     /** The same page at its second step, so that the way back leads to the first. */
     additions: pageOf('/schedules', studentIndex, { step: 'additions' }),
-    generalOf: (index?: number, more = {}) => pageOf('', index, more),
+    generalOf: (index?: number) => pageOf('', index),
   }
 }

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
-import { leadFormActions, leadFormSelectors } from '@/core/store/leadFormSlice'
+import { leadFormActions, leadFormSelectors, splitChildren } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { ReservedPlaceSvg } from '@/illustrations/ReservedPlaceSvg'
 import { PageTitle } from '@/shell/router/PageTitle'
@@ -34,13 +34,14 @@ export default withSentLead(function PaymentPage() {
   const router = useExtendedRouter()
   const dispatch = useAppDispatch()
   const { leadId = '' } = useLocalSearchParams<{ leadId?: string }>()
-  const children = useAppSelector(leadFormSelectors.selectStudents)
+  // Another window may have begun one more.
+  const { known: children } = splitChildren(useAppSelector(leadFormSelectors.selectLeadForm))
   const { payment, isPaid, goBack, leave } = useReviewSteps()
 
   const { pay, paymentSheet } = usePaymentSheet(() => {
     router.replace('/onboarding')
     showResultToast('success', 'SUCCESS_SUBMIT_REGISTRATION_FORM')
-    dispatch(leadFormActions.reset())
+    dispatch(leadFormActions.leadDone())
   }, payment.refetch)
 
   return (
@@ -49,7 +50,7 @@ export default withSentLead(function PaymentPage() {
       <View style={styles.banner}>
         <ReservedPlaceSvg />
         <UIText text="LABEL_WAITLISTED_FEE" heading={1} size={18} weight="bold" align="center" />
-        <WaitingListFee align="center" />
+        <WaitingListFee places={children} align="center" />
       </View>
       <PageButtons>
         <LuButton variant="outline" testID="goBackBtn" onPress={() => goBack('/policy-and-waiver')} style={stepButton}>
