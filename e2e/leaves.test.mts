@@ -5,7 +5,6 @@ import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import {
   askSchool,
-  desk,
   fillSignIn,
   filterOf,
   goTo,
@@ -18,6 +17,8 @@ import {
 } from './school.mts'
 
 openSchool()
+
+const sideways = { viewport: { width: 844, height: 390 } }
 
 const attendanceOf = (child: string) => `/my-child/${idOf(`${child} Brunner of parent@oakvane.test`)}/attendance`
 
@@ -138,7 +139,7 @@ test('a parent reports a leave, is told what it means for lunch, changes it and 
 })
 
 test('a leave in two parts is changed as a whole, and what was typed outlives a refusal and the reload after it', async () => {
-  const page = await openAttendance('Lena', '?tab=leaveManagement', 'parent', desk)
+  const page = await openAttendance('Lena', '?tab=leaveManagement', 'parent', sideways)
   await press(page, 'Weekly')
   for (let i = 0; i < 3; i++) await press(page, 'Next week')
   await leaves(page)
@@ -153,6 +154,9 @@ test('a leave in two parts is changed as a whole, and what was typed outlives a 
   const reloaded = page.waitForResponse(response => /\/leaves\/\w+$/.test(response.url()) && response.ok())
   await press(page, 'Confirm')
   await page.getByText('Failed to update leave').waitFor()
+  // What the dialog says of it and the notice of the window lie apart.
+  const places = `[...document.querySelectorAll('[role=alert]')].map(alert => alert.getBoundingClientRect())`
+  await page.waitForFunction(`(([a, b]) => b && (a.top >= b.bottom || b.top >= a.bottom))(${places})`)
   await (await reloaded).finished()
   await page.unrouteAll()
 

@@ -3,6 +3,7 @@ import { Form } from 'react-final-form'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { translate } from '@/core/texts/translate'
+import { useClearOfNotices } from '@/ui/basics/clearOfNotices'
 import { LuButton } from '@/ui/basics/LuButton'
 import type { IconShape } from '@/ui/basics/LuIcon.types'
 import { hasEntries, useEntriesOnOverlay, useEntriesOnPage } from '@/ui/entries/entries'
@@ -183,7 +184,7 @@ function OpenModal<Values extends object>({
                 {keptAs && isResumed && <KeptHint />}
                 {children}
               </OverlayBody>
-              {notice && <View style={[styles.notice, !isSmall && styles.noticeAbove]}>{notice}</View>}
+              {notice && <OwnNotice>{notice}</OwnNotice>}
             </View>
             {!hideFooter && (primaryBtnText || secondaryBtnText) && (
               <OverlayFooter align={btnAlignment}>
@@ -214,6 +215,17 @@ function OpenModal<Values extends object>({
           </FormArea>
         )}
       </Form>
+    </View>
+  )
+}
+
+/** The notices of the window stay off it as off the head. */
+function OwnNotice({ children }: { children: ReactNode }) {
+  const styles = useStyles()
+  const isSmall = useSmMediaQuery()
+  return (
+    <View ref={useClearOfNotices('top')} style={[styles.notice, !isSmall && styles.noticeAbove]}>
+      {children}
     </View>
   )
 }
