@@ -60,6 +60,8 @@ test('whoever signs out is gone at once, and for good when the line is back, als
 
   await page.reload()
   await page.getByRole('heading', { name: 'We can’t reach the school' }).waitFor()
+  // It would only forget the session here, and leave it open at the school.
+  assert.equal(await page.getByRole('button', { name: 'Sign In Anew' }).count(), 0)
   await page.unroute(isCut)
   await page.getByText('Signed out successfully').waitFor()
   await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
@@ -374,6 +376,43 @@ test('a second window changes who is signed in, and the first follows', async ()
   await first.getByText('You are not signed in.').first().waitFor()
   await fillSignIn(second, 'parent@oakvane.test')
   await first.waitForURL('**/my-child')
+})
+
+test('whoever signs in again in one window finds the other as it was, though a “Log out” there ends late', async () => {
+  const first = await openBrowser()
+  await signIn(first, 'superadmin')
+  await first.goto(`/groups/${idOf('room Acorn, by reference')}`)
+  const name = first.getByRole('textbox', { name: 'Group Name' })
+  await name.fill('Red Acorn')
+  const second = await first.context().newPage()
+  await second.goto('/groups')
+  await second.getByTestId('profileMenu').waitFor()
+  await endSession(first)
+  for (const page of [first, second]) await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await first.getByText('You are not signed in.').waitFor()
+  await signInAgain(second, 'superadmin')
+  await name.waitFor()
+  assert.equal(await name.inputValue(), 'Red Acorn')
+
+  const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
+  await first.route('**/users/sign_out', async route => {
+    const response = await route.fetch()
+    await isTime
+    await route.fulfill({ response })
+  })
+  // It doesn’t learn either who has signed in since.
+  await first.route('**/users/current', route => isTime.then(() => route.continue()).catch(() => {}))
+  await first.getByTestId('profileMenu').click()
+  await first.getByRole('menuitem', { name: 'Log out' }).click()
+  await first.getByRole('button', { name: 'Discard Changes' }).click()
+  await first.getByRole('heading', { name: 'Signing out' }).waitFor()
+  await second.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await signInAgain(second, 'parent')
+  await second.getByRole('link', { name: 'Lena Brunner' }).waitFor()
+  answer()
+  await first.getByRole('link', { name: 'Lena Brunner' }).waitFor()
+  await second.reload()
+  await second.getByRole('link', { name: 'Lena Brunner' }).waitFor()
 })
 
 test('storage that holds rubbish is as good as none', async () => {

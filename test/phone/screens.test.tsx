@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import * as SecureStore from 'expo-secure-store'
 import { idOf } from '../../sandbox/seeds/ids.mts'
 import { loungeId } from '../../sandbox/seeds/lounge.mts'
 import { countAreas, openApp, press, see, signIn, visit } from './phone'
@@ -85,4 +87,19 @@ test('whoever signs out leaves nothing below the pages of the next person', asyn
   await signIn('parent2')
   await see('Jana Keller')
   expect(countAreas()).toBe(1)
+})
+
+test('a phone that can’t store anything signs people out and in all the same', async () => {
+  const writes = [
+    jest.spyOn(SecureStore, 'setItemAsync'),
+    jest.spyOn(SecureStore, 'deleteItemAsync'),
+    jest.spyOn(AsyncStorage, 'setItem'),
+  ]
+  for (const write of writes) write.mockRejectedValue(new Error('The storage is full.'))
+  for (const name of ['Jonas', 'Mara']) {
+    await press(`${name}, your account`)
+    await press('Log out')
+    await see('Sign in to your account')
+    await signIn('parent')
+  }
 })

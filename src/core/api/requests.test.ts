@@ -176,15 +176,26 @@ test('without a token an unreachable school means signed out; with one nobody kn
 test('another window signs the same person in anew, then somebody else, and out', async () => {
   const people: Record<string, string> = { 'Bearer 2': 'me', 'Bearer 3': 'other' }
   await LuStorageService.setItem('token', 'Bearer 1')
+  let hasEnded = false
+  const late = Promise.withResolvers<void>()
   const { store } = openStore({
-    'GET /authenticated': { json: { authenticated: true } },
+    async 'GET /authenticated'({ headers }) {
+      const isOver = hasEnded && headers.get('Authorization') === 'Bearer 1'
+      if (isOver) await late.promise
+      return { json: { authenticated: !isOver } }
+    },
     'GET /users/current': ({ headers }) => user(people[headers.get('Authorization')!] ?? 'me'),
   })
   await store.dispatch(authenticatedStatus.initiate())
   await store.dispatch(currentUser.initiate())
   const known = () => currentUser.select()(store.getState()).data?._id
 
+  // This one is just about to hear that the old session has ended.
+  hasEnded = true
+  const status = store.dispatch(authenticatedStatus.initiate(undefined, { forceRefetch: true }))
   await store.dispatch(followSession.initiate('Bearer 2'))
+  late.resolve()
+  expect((await status).data).toBe(true)
   expect([known(), await LuStorageService.getItem('token')]).toEqual(['me', 'Bearer 2'])
   expect(freshStart.startAnew).not.toHaveBeenCalled()
   await store.dispatch(followSession.initiate('Bearer 3'))

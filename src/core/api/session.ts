@@ -33,8 +33,8 @@ export const sessionIsOver = createAction<string | undefined>('school/sessionIsO
 /** Where the device notes the session that somebody is signing out of. */
 const leavingKey = 'token.leaving'
 
-/** Whether a session is still the one of this device: somebody may have signed in anew. */
-const isStored = async (token: string | null) => (await LuStorageService.getItem(tokenKey)) === token
+/** Whether a session is still the one of this device: somebody may have signed in anew, also in another window. */
+const isStored = async (token: string | null) => (await LuStorageService.getLatest(tokenKey)) === token
 
 const showLeaving = (value: boolean) =>
   sessionApi.util.upsertQueryEntries([{ endpointName: 'isLeaving', arg: undefined, value }])
@@ -53,6 +53,8 @@ async function beginSession(store: Store, token: string, uid: string, user?: Use
   const { upsertQueryEntries } = sessionApi.util
   if (user) store.dispatch(upsertQueryEntries([{ endpointName: 'currentUser', arg: undefined, value: user }]))
   store.dispatch(upsertQueryEntries([{ endpointName: 'authenticatedStatus', arg: undefined, value: true }]))
+  // Whoever signs out here may have signed in elsewhere meanwhile.
+  store.dispatch(showLeaving(false))
   // Visitors see a part of it.
   store.dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 }
@@ -88,7 +90,10 @@ export const sessionApi = baseApi.injectEndpoints({
   endpoints: build => ({
     authenticatedStatus: build.query<boolean, void>({
       async queryFn(_, store, _options, request) {
-        const answer = await request('/authenticated')
+        const token = await LuStorageService.getItem(tokenKey)
+        let answer = await request('/authenticated')
+        // About the last session, when the next one has begun meanwhile.
+        if (token !== (await LuStorageService.getItem(tokenKey))) answer = await request('/authenticated')
         const isKnown = sessionApi.endpoints.authenticatedStatus.select()(store.getState() as never).data
         if (isKnown && isNobody(answer.data)) await startOf(store).clearScreen()
         if (!answer.error) return { data: (answer.data as { authenticated: boolean }).authenticated }
@@ -123,7 +128,7 @@ export const sessionApi = baseApi.injectEndpoints({
     }),
     /**
      * Another window has signed somebody in or out. Until the school says who it is, this page goes on with its own
-     * session; for the same person nothing changes.
+     * session. The same person keeps what stands here, and finds it again where the old session has ended.
      */
     followSession: build.mutation<null, string | null>({
       async queryFn(token, store, _options, request): Promise<{ data: null }> {
@@ -138,7 +143,6 @@ export const sessionApi = baseApi.injectEndpoints({
           await pause()
         }
         if (!token || !user) await endSession(store)
-        else if (user._id === whoIsKnown(store)?._id) await LuStorageService.setItem(tokenKey, token)
         else await beginSession(store, token, user._id, user, 'followSession')
         return { data: null }
       },

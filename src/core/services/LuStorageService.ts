@@ -1,18 +1,21 @@
 import * as SecureStore from 'expo-secure-store'
 import { AsyncStorageService } from './AsyncStorageService'
 
+/** What the app goes by until it ends, also on a phone that can’t store anything. */
+const known = new Map<string, string | null>()
 const begun = new Map<string, Promise<void>>()
 
-/** An iPhone keeps the secure store of a deleted app. Whoever installs it anew begins without what was in there. */
 function begin(key: string) {
-  if (!begun.has(key))
-    begun.set(
-      key,
-      forgetEarlierInstallation(key).catch(() => {}),
-    )
+  if (!begun.has(key)) begun.set(key, read(key))
   return begun.get(key)
 }
 
+async function read(key: string) {
+  await forgetEarlierInstallation(key).catch(() => {})
+  known.set(key, await SecureStore.getItemAsync(key).catch(() => null))
+}
+
+/** An iPhone keeps the secure store of a deleted app. Whoever installs it anew begins without what was in there. */
 async function forgetEarlierInstallation(key: string) {
   // The ordinary storage goes with the app, and stays when it is updated.
   const mark = `${key}:installed`
@@ -21,17 +24,25 @@ async function forgetEarlierInstallation(key: string) {
   await AsyncStorageService.setItem(mark, 'yes')
 }
 
+async function getItem(key: string): Promise<string | null> {
+  await begin(key)
+  return known.get(key)!
+}
+
 /** Keeps the session token, in the phone's secure store. */
 export const LuStorageService = {
-  async getItem(key: string): Promise<string | null> {
-    await begin(key)
-    return SecureStore.getItemAsync(key)
-  },
+  getItem,
+  /** Nobody but the app itself stores anything here. */
+  getLatest: getItem,
   async setItem(key: string, value: string): Promise<void> {
     await begin(key)
-    await SecureStore.setItemAsync(key, value)
+    known.set(key, value)
+    await SecureStore.setItemAsync(key, value).catch(() => {})
   },
-  removeItem: (key: string): Promise<void> => SecureStore.deleteItemAsync(key),
-  /** Nobody but the app itself stores anything here. */
+  async removeItem(key: string): Promise<void> {
+    await begin(key)
+    known.set(key, null)
+    await SecureStore.deleteItemAsync(key).catch(() => {})
+  },
   watchItem(_key: string, _hear: (value: string | null) => void) {},
 }

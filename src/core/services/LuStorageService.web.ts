@@ -33,6 +33,8 @@ export const LuStorageService = {
     }
     return known.get(key)!
   },
+  /** What the browser stores by now, perhaps from another window. Where it stores nothing, the page’s own counts. */
+  getLatest: async (key: string): Promise<string | null> => read(key) ?? LuStorageService.getItem(key),
   async setItem(key: string, value: string): Promise<void> {
     write(key, value)
   },

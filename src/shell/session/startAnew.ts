@@ -6,7 +6,8 @@ import { hideUpperLayers } from '@/ui/overlays/turns'
 const newsKey = 'news'
 
 export const startAnew: FreshStart['startAnew'] = async news => {
-  if (news) await AsyncStorageService.setItem(newsKey, news)
+  // A phone that can’t store it starts without.
+  if (news) await AsyncStorageService.setItem(newsKey, news).catch(() => {})
   // The page takes only one with it.
   await hideUpperLayers()
   await reloadAppAsync()
