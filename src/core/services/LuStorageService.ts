@@ -1,21 +1,20 @@
 import * as SecureStore from 'expo-secure-store'
 import { AsyncStorageService } from './AsyncStorageService'
 
-/** What the app goes by until it ends, also on a phone that can’t store anything. */
+/** What has been stored or removed since the app began: it counts also on a phone that can’t store anything. */
 const known = new Map<string, string | null>()
 const begun = new Map<string, Promise<void>>()
 
+/** An iPhone keeps the secure store of a deleted app. Whoever installs it anew begins without what was in there. */
 function begin(key: string) {
-  if (!begun.has(key)) begun.set(key, read(key))
+  if (!begun.has(key))
+    begun.set(
+      key,
+      forgetEarlierInstallation(key).catch(() => {}),
+    )
   return begun.get(key)
 }
 
-async function read(key: string) {
-  await forgetEarlierInstallation(key).catch(() => {})
-  known.set(key, await SecureStore.getItemAsync(key).catch(() => null))
-}
-
-/** An iPhone keeps the secure store of a deleted app. Whoever installs it anew begins without what was in there. */
 async function forgetEarlierInstallation(key: string) {
   // The ordinary storage goes with the app, and stays when it is updated.
   const mark = `${key}:installed`
@@ -26,7 +25,7 @@ async function forgetEarlierInstallation(key: string) {
 
 async function getItem(key: string): Promise<string | null> {
   await begin(key)
-  return known.get(key)!
+  return known.has(key) ? known.get(key)! : SecureStore.getItemAsync(key)
 }
 
 /** Keeps the session token, in the phone's secure store. */
