@@ -121,7 +121,7 @@ test('a parent invites a pickup person, mends the phone number and removes the p
   await read(page, 'Elsbeth Brunner').waitFor()
 })
 
-test('by keyboard the focus follows the row that opens and returns when it closes', async () => {
+test('by keyboard the focus follows the row that opens, returns when it closes, and goes on once it is saved', async () => {
   const { page } = await openEditor('Lena', 'Authorized Pickups', desk)
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
   await page.getByRole('button', { name: 'Edit Elsbeth Brunner' }).press('Enter')
@@ -140,4 +140,10 @@ test('by keyboard the focus follows the row that opens and returns when it close
   await page.getByRole('group', { name: /^New/ }).getByRole('button', { name: 'Cancel' }).press('Enter')
   await page.getByRole('button', { name: 'Add New Pickup' }).waitFor()
   assert.match((await page.evaluate(() => document.activeElement?.textContent)) ?? '', /Add New Pickup/)
+
+  // Once it is saved, people go on at the heading of what follows.
+  await page.getByRole('button', { name: 'Edit Elsbeth Brunner' }).press('Enter')
+  await page.keyboard.type('Elsa')
+  await page.keyboard.press('Enter')
+  await page.waitForFunction(() => document.activeElement?.matches('h1'))
 })

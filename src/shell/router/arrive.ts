@@ -8,9 +8,9 @@ for (const deed of ['keydown', 'pointerdown']) window.addEventListener(deed, () 
 /**
  * The focus goes with the page on which a link or a button was pressed. Whoever works by keyboard or listens goes on at
  * the heading of the new page, once that is there. If the focus is elsewhere by then, such as in a field or still on a
- * link of the rail, the title is told. The result ends the waiting.
+ * link of the rail, the title is told, if there is a new one. The result ends the waiting.
  */
-export function arrive(title: string) {
+export function arrive(title?: string) {
   if (!hasBegun) return
   const changes = new MutationObserver(goOn)
   changes.observe(document.body, { childList: true, subtree: true })
@@ -23,7 +23,10 @@ export function arrive(title: string) {
     if (!heading) return
     stop()
     const { activeElement } = document
-    if (activeElement && isVisible(activeElement) && !activeElement.contains(heading)) return tell(title)
+    if (activeElement && isVisible(activeElement) && !activeElement.contains(heading)) {
+      if (title) tell(title)
+      return
+    }
     heading.tabIndex = -1
     heading.style.outline = 'none'
     heading.focus({ preventScroll: true })

@@ -6,6 +6,7 @@ import { useDeleteUserMutation, useUpdateUserProfileMutation, useUserInvitationM
 import { mergeChanges } from '@/core/utils/mergeChanges'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useModeExit } from '@/shell/router/useModeExit'
+import { useReturnToHeading } from '@/shell/router/useReturnToHeading'
 import { PageTopContext } from '@/ui/basics/PageScroll'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildPickup } from './EditChildPickup'
@@ -21,6 +22,7 @@ export default function EditStudentPickerScreen() {
   const [deleteUser] = useDeleteUserMutation()
   const close = useModeExit()
   const toTop = use(PageTopContext)
+  useReturnToHeading()
 
   if (!pickups) return <MissingAnswers reads={[read]} />
 

@@ -3,6 +3,7 @@ import { useStudentQuery, useUpdateStudentProfileMutation } from '@/core/api/chi
 import { latestOf } from '@/core/api/latestOf'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { useModeExit } from '@/shell/router/useModeExit'
+import { useReturnToHeading } from '@/shell/router/useReturnToHeading'
 import { EditorPanel } from '@/ui/forms/EditorPanel'
 import { EditChildInfo } from './EditChildInfo'
 
@@ -13,6 +14,7 @@ export default function EditStudentProfileScreen({ onCancel }: { onCancel?: () =
   const { currentData: child, refetch } = read
   const [updateStudentProfile] = useUpdateStudentProfileMutation()
   const close = useModeExit(onCancel)
+  useReturnToHeading()
 
   if (!child) return <MissingAnswers reads={[read]} />
 
