@@ -114,6 +114,53 @@ test('a place that somebody else books or cancels meanwhile shows alike all over
     .waitFor()
 })
 
+test('a place is booked for the sum on its page alone, and none that was cancelled is called booked', async () => {
+  const page = await openFamily()
+  const office = await openLine('admin')
+  const camp = await readCamp(page, 'Lake Days')
+  const setPrice = (cost: number) => office(`PUT /camps/${camp.ref_id}`, { camp: { ...camp, cost } })
+  const { sum, told } = {
+    sum: (text: string) => page.getByText(text, { exact: true }).last().waitFor(),
+    told: page.getByText('The price has changed meanwhile.'),
+  }
+  // The late fee begins at midnight.
+  await page.clock.setFixedTime(`${addDays(today(), -1)}T23:59`)
+  await stateOf(page, 'Register', 'Lake Days').click()
+  await page.getByText('Register before').waitFor()
+  await button(page, 'Register').click()
+  await sum('150 CHF')
+  const childId = new URL(page.url()).searchParams.get('childId')
+  // Whatever it still reads would show the new sum by itself.
+  await page.reload({ waitUntil: 'networkidle' })
+  await sum('150 CHF')
+  await page.clock.setFixedTime(`${today()}T00:01`)
+  await button(page, 'PAY NOW').click()
+  await told.waitFor()
+  await sum('200 CHF')
+  await button(page, 'Close').click()
+  await setPrice(180)
+  await button(page, 'PAY NOW').click()
+  await told.waitFor()
+  await sum('230 CHF')
+  const place = () => askSchool(page, `/camps/participation_details?camp_id=${camp.ref_id}&child_id=${childId}`)
+  assert.equal((await place()).participation_details.registered, false)
+
+  await button(page, 'PAY NOW').click()
+  await page.getByRole('heading', { name: 'CHF 230' }).waitFor()
+  await page.getByText('Malin is registered.').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('combobox', { name: 'Select your child' }).waitFor()
+  await setPrice(400)
+  await office(`PUT /camps/${(await place()).participation_details.participation_id}/cancel_participation`)
+  const seen = page.waitForResponse(`**/camps/${camp.ref_id}`)
+  await page.goBack()
+  await seen
+  await button(page, 'PAY NOW').click()
+  await page.getByRole('heading', { name: 'CHF 230' }).waitFor()
+  await page.getByText('There is nothing to pay here.').waitFor()
+  assert.equal(await page.getByText('Malin is registered.').count(), 0)
+})
+
 test('nobody pays for what is free, and a camp that is full or about to begin says so', async () => {
   const page = await openFamily()
   await page.getByText('No slots available.').waitFor()

@@ -8,13 +8,14 @@ import { showResultToast } from '@/ui/overlays/toasts'
 type Tag = NonNullable<Parameters<typeof baseApi.util.invalidateTags>[0][number]>
 
 /**
- * Tells whether what a family asks for is still as the office sees it, so that nobody answers it unseen. `wishOf` hands
- * out what the answer depends on. If that has changed, it is said once, and whatever shows it is read anew.
+ * Tells whether something is still as it stands on the page, so that nobody answers it, or agrees to it, unseen. `wishOf`
+ * hands out what that depends on. If it has changed, `news` says so once, and whatever shows it is read anew.
  */
 export function useUnchanged<Ask, Answer>(
   endpoint: Parameters<typeof useReadAnew<Ask, Answer>>[0],
   tag: Tag,
   wishOf: (answer: Answer) => unknown,
+  news = 'This request has changed meanwhile. Please look at it once more.',
 ) {
   const dispatch = useDispatch()
   const read = useReadAnew(endpoint)
@@ -24,7 +25,7 @@ export function useUnchanged<Ask, Answer>(
     if (latest === undefined || isSame(latest, seen) || isSame(latest, told.current)) return true
     told.current = latest
     dispatch(baseApi.util.invalidateTags([tag]))
-    showResultToast('info', 'This request has changed meanwhile. Please look at it once more.')
+    showResultToast('info', news)
     return false
   }
 }

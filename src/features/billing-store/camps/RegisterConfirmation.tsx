@@ -1,8 +1,10 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import tent from 'lucide/dist/esm/icons/tent.mjs'
+import { useState } from 'react'
 import { View } from 'react-native'
 import {
   type Camp,
+  campsApi,
   type ParticipationDetails,
   useCampParticipationDetailsQuery,
   useCampQuery,
@@ -26,6 +28,7 @@ import { LuButton } from '@/ui/basics/LuButton'
 import { PageScroll } from '@/ui/basics/PageScroll'
 import { UIText } from '@/ui/basics/UIText'
 import { CostLine, TotalCost } from '@/ui/costs/CostLine'
+import { useUnchanged } from '@/ui/forms/useUnchanged'
 import { IconDisc } from '@/ui/layout/IconFact'
 import { UIInfoCard } from '@/ui/notes/UIInfoCard'
 import { LuAvatar } from '@/ui/people/LuAvatar'
@@ -128,6 +131,8 @@ type OrderProps = {
   isReading: boolean
 }
 
+const isLate = ({ dates }: Camp) => registrationFor(CampUtils.getCampStatus(dates), 'parents') === 'late'
+
 function Order({ camp, childId, childName, order, details, isReading }: OrderProps) {
   const { meal, mealType, registeredId } = order
   const styles = useStyles()
@@ -137,8 +142,16 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
   const { pay, paymentSheet } = usePaymentSheet(thank, () => requestAnimationFrame(() => router.push(campsPage)))
 
   const isMealOrdered = meal === 'true'
-  const isLate = registrationFor(CampUtils.getCampStatus(camp.dates), 'parents') === 'late'
-  const costs = campCosts(camp, { meal: isMealOrdered, lateFee: isLate })
+  const costsOf = (camp: Camp) => campCosts(camp, { meal: isMealOrdered, lateFee: isLate(camp) })
+  /** The bill keeps them, whatever the camp costs by now. */
+  const [bookedCosts, setBookedCosts] = useState<ReturnType<typeof costsOf>>()
+  const costs = bookedCosts ?? costsOf(camp)
+  const isSameSum = useUnchanged(
+    campsApi.endpoints.camp,
+    'Camp',
+    answer => costsOf(answer.camp).total,
+    'The price has changed meanwhile. Nothing is booked yet: please look at the new total.',
+  )
   const placeId = registeredId ?? booked?.id
   const isSettled = placeId !== undefined && (costs.total === 0 || details?.payment_status === PaymentStatus.PAID)
   /** Somebody else has booked meanwhile, perhaps with lunch or without the fee: only the bill has that sum. */
@@ -147,17 +160,24 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
   async function registerAndPay() {
     let id = placeId
     if (!id) {
+      // Parents can’t cancel a camp.
+      if (!(await isSameSum({ campId: camp.ref_id }, costs.total))) return
       const participation = {
         child_id: childId,
         ordering_meal: isMealOrdered,
-        late_registered: isLate,
+        late_registered: isLate(camp),
         ...(mealType && { meal_type: mealType }),
       }
       const outcome = await register({ campId: camp.ref_id, body: { participation } })
       if (!isDone(outcome)) return
+      setBookedCosts(costs)
       id = outcome.data!.id
     }
-    const unpaidNote = `${childName} is registered. You can also pay later: the bill is under Billing.`
+    // The office may have cancelled an earlier booking.
+    const unpaidNote =
+      placeId && !details?.registered
+        ? undefined
+        : `${childName} is registered. You can also pay later: the bill is under Billing.`
     if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total, unpaidNote })
   }
 
@@ -181,7 +201,7 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
           <>
             {isMealOrdered && <CostLine label="LABEL_MEAL" value={money(costs.meal)} />}
             <CostLine label="LABEL_COST" value={money(costs.camp)} />
-            {isLate && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
+            {costs.lateFee > 0 && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
             <View style={styles.total}>
               <TotalCost value={costs.total} />
             </View>
