@@ -52,7 +52,7 @@ async function answerEverything(page: Page) {
   await button(page, 'OKAY').click()
 }
 
-test('a parent answers all kinds of questions, once more after a refusal, takes part, and declines', async () => {
+test('a parent answers all kinds of questions, once more after a refusal and a renamed choice, takes part, and declines', async () => {
   const page = await openEvent('Lantern Party')
   await answerEverything(page)
   await page.route('**/rsvp_answers', route => route.fulfill({ status: 422, json: {} }), { times: 1 })
@@ -60,10 +60,22 @@ test('a parent answers all kinds of questions, once more after a refusal, takes 
   await page.getByRole('alert').first().waitFor()
   await textbox(page, 'Who brings the child?').fill('Grandmother')
 
+  const ask = await openLine('admin')
+  const event_id = new URL(page.url()).searchParams.get('eventId')
+  const { questions } = await ask(`GET /rsvp_questions?event_id=${event_id}`)
+  const soup = { ...questions[2], question_options: [{ content: 'Yes' }, { content: 'I’ll see' }] }
+  await ask('PUT /rsvp_questions/update_questions', { event_id, questions: [soup] })
+  await button(page, 'Participate').click()
+  await page.getByText('The school has changed its questions.').waitFor()
+  await page.getByText('Please answer this one, too: Do you help with the soup?').waitFor()
+  assert.equal(await button(page, 'Participate').isDisabled(), true)
+  await page.getByRole('radio', { name: 'I’ll see' }).click()
+
   const sent = page.waitForRequest('**/rsvp_answers')
   await button(page, 'Participate').click()
   const { answers } = (await sent).postDataJSON()
   assert.deepEqual(answers[0].content, 'Grandmother')
+  assert.equal(answers[2].content, 'I’ll see')
   assert.deepEqual(answers[3].selected_options, [{ content: 'Cake' }, { content: 'Bread' }])
   assert.match(answers[5].content, /^\d{4}-\d\d-\d\d$/)
   assert.match(answers[6].content, /^\d\d:\d\d$/)

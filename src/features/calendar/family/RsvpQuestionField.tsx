@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { useForm } from 'react-final-form'
 import { View } from 'react-native'
 import type { EventRsvpQuestion } from '@/core/api/events'
 import { RsvpQuestionType } from '@/core/enums/events'
@@ -13,6 +14,7 @@ import { LuDropdown } from '@/ui/fields/LuDropdown'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
 import { LuTextArea } from '@/ui/fields/LuTextArea'
+import { type RsvpValue, stillOffered } from './ownPart'
 
 type RsvpQuestionFieldProps = {
   question: EventRsvpQuestion & { _id: string }
@@ -25,6 +27,12 @@ type Input = Parameters<Parameters<typeof LuField<string>>[0]['children']>[0]
 /** One question of an event, with the control that its kind asks for. Every question wants an answer. */
 export function RsvpQuestionField({ question, disable }: RsvpQuestionFieldProps) {
   const { _id, content, question_type } = question
+  const form = useForm()
+  useEffect(() => {
+    const answer: RsvpValue | undefined = form.getState().values.questions?.[_id]
+    if (answer && !disable) form.change(`questions.${_id}`, stillOffered(question, answer))
+  }, [form, question, _id, disable])
+
   return (
     <View role="group" aria-label={content} style={{ gap: 12 }}>
       <UIText weight="semiBold">{content}</UIText>

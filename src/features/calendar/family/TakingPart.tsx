@@ -2,13 +2,14 @@ import book from 'lucide/dist/esm/icons/book-open.mjs'
 import { useState } from 'react'
 import { useFormState } from 'react-final-form'
 import { View } from 'react-native'
-import { type EventRsvpQuestion, useRsvpAnswersMutation } from '@/core/api/events'
+import { type EventRsvpQuestion, eventsApi, useRsvpAnswersMutation } from '@/core/api/events'
 import { isDone, type WriteOutcome } from '@/core/api/isRefused'
 import { LuEmptyStateView } from '@/ui/basics/LuEmptyStateView'
 import { UIText } from '@/ui/basics/UIText'
 import { EditorForm } from '@/ui/forms/EditorForm'
+import { useUnchanged } from '@/ui/forms/useUnchanged'
 import { IconSection } from '@/ui/layout/IconSection'
-import { answersTo, type RsvpValues } from './ownPart'
+import { answersTo, canBeAnswered, type RsvpValues } from './ownPart'
 import { RsvpQuestionField } from './RsvpQuestionField'
 
 export type Questions = (EventRsvpQuestion & { _id: string })[]
@@ -28,10 +29,17 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
   const [sendAnswers] = useRsvpAnswersMutation()
   /** The questions whose answers the school has. Others may be added while somebody pays. */
   const [answered, setAnswered] = useState<string[]>([])
+  const isAsked = useUnchanged(
+    eventsApi.endpoints.eventRsvpQuestions,
+    'EventRsvpQuestion',
+    answer => answer.questions.filter(canBeAnswered),
+    'The school has changed its questions. Please look at them once more.',
+  )
   const isAnswered = ({ _id }: Questions[number]) => answered.includes(_id)
 
   async function takePart(values: RsvpValues) {
     if (!questions.every(isAnswered)) {
+      if (!(await isAsked({ eventId }, questions))) return undefined
       const outcome = await sendAnswers({ body: { event_id: eventId, answers: answersTo(questions, values) } })
       if (!isDone(outcome)) return outcome
       setAnswered(questions.map(({ _id }) => _id))

@@ -1,5 +1,5 @@
-import type { Event } from '@/core/api/events'
-import { actionsIn, answersTo, canBeAnswered, ownPartIn } from './ownPart'
+import type { Event, EventRsvpQuestion } from '@/core/api/events'
+import { actionsIn, answersTo, canBeAnswered, ownPartIn, type RsvpValue, stillOffered } from './ownPart'
 
 const user = { _id: 'mara', email: 'mara@oakvane.test', children: [{ _id: 'lena', name: 'Lena' }] }
 const event: Event = { _id: '1', ref_id: '1', name: 'Circus', state: 'approved', created_at: '' }
@@ -54,6 +54,15 @@ test('answers travel in the order of the questions, without those that are no lo
     { question_id: 'a', content: 'Hans' },
     { question_id: 'b', selected_options: [{ content: 'Cake' }, { content: 'Bread' }] },
   ])
+})
+
+test.each<[string, EventRsvpQuestion['question_type'], RsvpValue, RsvpValue]>([
+  ['a renamed choice', 'radio_button', { content: 'Tea' }, {}],
+  ['one that is still there', 'drop_down', { content: 'Cake' }, { content: 'Cake' }],
+  ['one of several', 'check_box', { selected_options: ['Tea', 'Cake'] }, { selected_options: ['Cake'] }],
+  ['an own text', 'short_question', { content: 'Tea' }, { content: 'Tea' }],
+])('what is left of an answer: %s', (_, question_type, answer, left) => {
+  expect(stillOffered({ content: '', question_type, question_options: [{ content: 'Cake' }] }, answer)).toEqual(left)
 })
 
 test('a choice without options isn’t asked', () => {

@@ -70,6 +70,20 @@ const choices: string[] = [RsvpQuestionType.CHECKBOX, RsvpQuestionType.RADIO, Rs
 export const canBeAnswered = ({ question_type, question_options = [] }: EventRsvpQuestion) =>
   !choices.includes(question_type) || question_options.length > 0
 
+/** An answer without the choices that the office has renamed or taken out since. */
+export function stillOffered(
+  { question_type, question_options = [] }: EventRsvpQuestion,
+  answer: RsvpValue,
+): RsvpValue {
+  if (!choices.includes(question_type)) return answer
+  const isOffered = (choice: string) => question_options.some(({ content }) => content === choice)
+  const { content = '', selected_options } = answer
+  return {
+    ...(isOffered(content) && { content }),
+    ...(selected_options && { selected_options: selected_options.filter(isOffered) }),
+  }
+}
+
 /** The answers as they travel to the school, in the order of the questions. */
 export const answersTo = (asked: { _id: string }[], { questions = {} }: RsvpValues): RsvpAnswersBody['answers'] =>
   asked.map(({ _id }) => {
