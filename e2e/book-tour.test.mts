@@ -132,6 +132,32 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   assert.deepEqual(sent, [])
 })
 
+test('a visit that the office moves or cancels while its family has it in view doesn’t go back to its old hour', async () => {
+  const page = await openBrowser(phone)
+  const tour = `/tours/${idOf('tour of Simon Arnold')}`
+  const office = await openLine('admin')
+  await page.goto(`/book-tour?tourId=${idOf('tour of Simon Arnold')}`)
+  await page.getByText('02:00 PM - 03:00 PM').waitFor()
+  const nextMonth = new Date(new Date().setDate(32))
+  const [month, year] = [nextMonth.toLocaleString('en', { month: 'long' }), String(nextMonth.getFullYear())]
+  const { slots } = await askAsNobody(`GET /slots?${new URLSearchParams({ month, year })}`)
+  const slot: TourSlot = slots.find((slot: TourSlot) => slot.available && slot.start_time.endsWith('T09:00:00'))
+  await office(`PUT ${tour}`, { tour: { state: 'reschedule', slot_id: slot._id } })
+  await field(page, 'First Name').fill('Simone')
+  await press(page, 'Reschedule')
+  await page.getByText('Your visit has changed meanwhile.').waitFor()
+  await page.getByText('09:00 AM - 10:00 AM').waitFor()
+  assert.equal(await field(page, 'First Name').inputValue(), 'Simone')
+
+  await office(`PUT ${tour}`, { tour: { state: 'cancelled' } })
+  await press(page, 'Reschedule')
+  const note = page.getByText(/09:00 AM has been cancelled/)
+  await note.waitFor()
+  assert.ok((await note.boundingBox())!.y > 0, 'in view')
+  const { tour: kept } = await askAsNobody(`GET ${tour}`)
+  assert.deepEqual([kept.state, kept.slot_id], ['cancelled', slot._id])
+})
+
 test('the link of a visit that was cancelled says so and leads to another hour, that of a deleted one to a new visit', async () => {
   const page = await openBrowser(phone)
   const tourId = idOf('tour of Luca Ferrari')

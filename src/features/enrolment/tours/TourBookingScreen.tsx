@@ -2,12 +2,12 @@ import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams } from 'expo-router'
 import type { FormApi } from 'final-form'
 import diamond from 'lucide/dist/esm/icons/diamond.mjs'
-import { type ReactNode, use, useRef, useState } from 'react'
+import { type ReactNode, use, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { isGone } from '@/core/api/isRefused'
 import { readOnReturn } from '@/core/api/lists'
 import { urlByName, useManifestQuery } from '@/core/api/tenant'
-import { type Tour, useBookTourMutation, useTourQuery, useUpdateTourMutation } from '@/core/api/tours'
+import { type Tour, toursApi, useBookTourMutation, useTourQuery, useUpdateTourMutation } from '@/core/api/tours'
 import { isCalledOff, TourStatus } from '@/core/enums/tours'
 import { captchaToken, type RecaptchaHandle } from '@/core/services/captcha'
 import { Recaptcha } from '@/core/services/Recaptcha'
@@ -24,6 +24,7 @@ import { PageScroll, PageTopContext } from '@/ui/basics/PageScroll'
 import { UIImage } from '@/ui/basics/UIImage'
 import { UIText } from '@/ui/basics/UIText'
 import { forgetForm, isFormLeft } from '@/ui/entries/keptForms'
+import { useUnchanged } from '@/ui/forms/useUnchanged'
 import { useToEdge } from '@/ui/layout/useToEdge'
 import { LuNote } from '@/ui/notes/LuNote'
 import { DeleteConfirmationModal } from '@/ui/overlays/DeleteConfirmationModal'
@@ -37,6 +38,9 @@ import { useHasGone } from './useMonthSlots'
 
 /** How often a family can move its visit by itself. */
 const mostMoves = 2
+
+/** What the office can change about a visit. */
+const hourOf = ({ state, slot_id, start_time }: Tour) => [state, slot_id, start_time]
 
 const canMove = ({ reschedule_counter = 0 }: Partial<Tour> = {}) => reschedule_counter < mostMoves
 
@@ -128,10 +132,21 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
   const [bookTour] = useBookTourMutation()
   const [updateTour] = useUpdateTourMutation()
   const hasGone = useHasGone()
+  const isUnchanged = useUnchanged(
+    toursApi.endpoints.tour,
+    'Tour',
+    hourOf,
+    'Your visit has changed meanwhile. Please look at it once more.',
+  )
   const [formKey, setFormKey] = useState(0)
   /** When the family comes, once the school knows of it. */
   const [booked, setBooked] = useState<string>()
   const isOpen = canMove(tour)
+  const isOff = isCalledOff(tour?.state)
+  // It says so above the form, whose button may have told it.
+  useEffect(() => {
+    if (isOff) toTop?.()
+  }, [isOff, toTop])
 
   async function send(values: TourForm, form: FormApi<TourForm>) {
     // Enter sends a form whose button is off.
@@ -141,14 +156,15 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
       showResultToast('error', ApiToastMessages[tourId ? 'updateTour' : 'bookTour']!.error!)
       return undefined
     }
+    const { day, slot } = values.hour
+    // The hour that the visit has already is its own.
+    const isOwnHour = slot?._id === startTour(tour).hour.slot?._id
+    if (tourId && tour && isOwnHour && !(await isUnchanged({ tourId }, hourOf(tour)))) return undefined
     const request = toRequest(values)
     const outcome = tourId
       ? await updateTour({ tourId, body: { tour: { ...request, state: 'reschedule' }, recaptcha_token } })
       : await bookTour({ body: { tour: request, recaptcha_token } })
-    const { day, slot } = values.hour
-    // The hour that the visit has already is its own.
-    if (slot && slot._id !== startTour(tour).hour.slot?._id && (await hasGone(outcome, slot)))
-      form.change('hour', { day })
+    if (slot && !isOwnHour && (await hasGone(outcome, slot))) form.change('hour', { day })
     return outcome
   }
 
@@ -159,7 +175,7 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
 
   return (
     <>
-      {tour && isCalledOff(tour.state) && (
+      {tour && isOff && (
         <LuNote>
           <UIText style={{ flex: 1 }}>
             {`Your visit on ${DateUtils.formatLongDate(tour.start_time)} at ${slotTime(tour)} has been cancelled. If you would still like to come, please choose another day and hour below.`}
