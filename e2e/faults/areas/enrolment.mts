@@ -24,7 +24,8 @@ const addSibling =
     await page.evaluate(corrected => {
       const { visitor } = JSON.parse(localStorage.getItem('persist:root')!)
       const [{ _id, ...child }] = visitor.applicants_attributes
-      visitor.applicants_attributes.push({ ...child, creation_id: 'sibling' })
+      const basic_profile = { ...child.basic_profile, first_name: 'Sascha' }
+      visitor.applicants_attributes.push({ ...child, basic_profile, creation_id: 'sibling' })
       Object.assign(visitor.applicants_attributes[0].basic_profile, corrected)
       localStorage.setItem('persist:root', JSON.stringify({ visitor }))
     }, correction)
