@@ -149,6 +149,9 @@ test('a visit that the office moves or cancels while its family has it in view d
   await page.getByText('09:00 AM - 10:00 AM').waitFor()
   assert.equal(await field(page, 'First Name').inputValue(), 'Simone')
 
+  // Another hour of the family’s own choice waits for a second press, too.
+  await chooseDay(page, 7)
+  await hours(page).last().click()
   await office(`PUT ${tour}`, { tour: { state: 'cancelled' } })
   await press(page, 'Reschedule')
   const note = page.getByText(/09:00 AM has been cancelled/)
@@ -156,6 +159,8 @@ test('a visit that the office moves or cancels while its family has it in view d
   assert.ok((await note.boundingBox())!.y > 0, 'in view')
   const { tour: kept } = await askAsNobody(`GET ${tour}`)
   assert.deepEqual([kept.state, kept.slot_id], ['cancelled', slot._id])
+  await press(page, 'Reschedule')
+  await success(page).waitFor()
 })
 
 test('the link of a visit that was cancelled says so and leads to another hour, that of a deleted one to a new visit', async () => {

@@ -199,7 +199,12 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
         </View>
         {!isBookedElsewhere && (
           <>
-            {isMealOrdered && <CostLine label="LABEL_MEAL" value={money(costs.meal)} />}
+            {isMealOrdered && (
+              <CostLine
+                label="LABEL_MEAL"
+                value={placeId || camp.including_meal ? money(costs.meal) : 'No longer offered'}
+              />
+            )}
             <CostLine label="LABEL_COST" value={money(costs.camp)} />
             {costs.lateFee > 0 && <CostLine label="LABEL_LATE_REGISTRATION_FEE" value={money(costs.lateFee)} />}
             <View style={styles.total}>

@@ -156,15 +156,15 @@ function Booking({ tourId, tour }: { tourId?: string; tour?: Tour }) {
       showResultToast('error', ApiToastMessages[tourId ? 'updateTour' : 'bookTour']!.error!)
       return undefined
     }
-    const { day, slot } = values.hour
-    // The hour that the visit has already is its own.
-    const isOwnHour = slot?._id === startTour(tour).hour.slot?._id
-    if (tourId && tour && isOwnHour && !(await isUnchanged({ tourId }, hourOf(tour)))) return undefined
+    if (tourId && tour && !(await isUnchanged({ tourId }, hourOf(tour)))) return undefined
     const request = toRequest(values)
     const outcome = tourId
       ? await updateTour({ tourId, body: { tour: { ...request, state: 'reschedule' }, recaptcha_token } })
       : await bookTour({ body: { tour: request, recaptcha_token } })
-    if (slot && !isOwnHour && (await hasGone(outcome, slot))) form.change('hour', { day })
+    const { day, slot } = values.hour
+    // The hour that the visit has already is its own.
+    if (slot && slot._id !== startTour(tour).hour.slot?._id && (await hasGone(outcome, slot)))
+      form.change('hour', { day })
     return outcome
   }
 
