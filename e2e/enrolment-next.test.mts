@@ -157,6 +157,7 @@ test('a child that is only begun holds up no correction of its siblings, whose p
   assert.equal(await page.getByRole('button', { name: /^Delete/ }).count(), 1)
   await press(page, 'Next')
   await button(page, 'Already Paid').waitFor()
+  await page.getByText('The new child isn’t registered yet.').waitFor()
 
   await children(page).click()
   await rename(page, 'Elin Schmid', 'Elina')

@@ -69,6 +69,8 @@ test('places are paid once: parents find them in their account, and the same chi
   const parents = [known('Ursina', 'Parent3@oakvane.test'), blank]
   const first = draft([lia, tim], { parents })
   const { id } = await create(first)
+  // The father has sent one of them, too.
+  const unpaid = await create(draft([lia], { creation_id: 'sent meanwhile', parents }))
   await pay(id)
   const family = await openLine('parent3')
   const { bills } = await family(
@@ -82,6 +84,7 @@ test('places are paid once: parents find them in their account, and the same chi
   const again = (creation_id: string, children: object[], parents: object[]) =>
     create(draft(children, { creation_id, parents }))
   const refusal = 'Lia Tschudi is on the waiting list already.'
+  assert.equal(await ask('POST /postfinance/checkout', { id: unpaid.id, scope: 'Lead' }), refusal)
   assert.equal(await again('another draft', [born('Ben', '2024-03-01'), lia], parents), refusal)
   assert.equal(await again('of the father', [lia], [known('Jan', 'jan@example.test'), parents[0]!]), refusal)
   // Other children are welcome, and so is the same registration once more.

@@ -57,8 +57,8 @@ function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): 
 const addressesOf = (parents: LeadParent[]) =>
   parents.flatMap(({ basic_profile: { email } }) => (email ? email.toLowerCase() : []))
 
-/** Nobody pays for a place on the waiting list twice. */
-function refuseWaiting(children: Applicant[], parents: LeadParent[]) {
+/** Nobody pays for a place on the waiting list twice: says so, if one of these children has one by another registration. */
+function whoWaits(children: Applicant[], parents: LeadParent[]) {
   const personOf = ({ basic_profile }: Applicant) => `${nameOf(basic_profile)} ${basic_profile.dob}`.toLowerCase()
   const addresses = addressesOf(parents)
   const waiting = school.leads
@@ -67,7 +67,7 @@ function refuseWaiting(children: Applicant[], parents: LeadParent[]) {
     .flatMap(({ applicants }) => applicants.filter(({ state }) => state !== 'confirmed'))
     .map(personOf)
   const twice = children.find(child => waiting.includes(personOf(child)))
-  if (twice) throw new Refusal(422, `${nameOf(twice.basic_profile)} is on the waiting list already.`)
+  return twice && `${nameOf(twice.basic_profile)} is on the waiting list already.`
 }
 
 /** Takes in what a family or the office has filled in. The lead's state and the discount are the school's to decide. */
@@ -76,7 +76,8 @@ export function storeLead(sent: Sent | undefined, known?: Lead): Lead {
     throw new Refusal(422, 'A registration needs a parent.')
   const { parents, authorized_pickups = [], invoice_email, discount_code, tour_completion_notes, creation_id } = sent
   const applicants = readApplicants(sent.applicants_attributes, known)
-  if (known?.lead_submission_payment !== 'paid') refuseWaiting(applicants, parents)
+  const waits = known?.lead_submission_payment === 'paid' ? undefined : whoWaits(applicants, parents)
+  if (waits) throw new Refusal(422, waits)
   const facts = {
     parents,
     authorized_pickups,
@@ -132,10 +133,13 @@ function billPlaces(lead: Lead) {
 export function waitingList(id: string) {
   const lead = school.leads.find(({ _id }) => _id === id)
   if (!lead || lead.applicants.length === 0) return undefined
+  const isPaid = lead.lead_submission_payment === 'paid'
   return {
     title: 'Waiting list',
     amount: (waitingListFee * lead.applicants.length).toFixed(2),
-    isPaid: lead.lead_submission_payment === 'paid',
+    isPaid,
+    // Both parents may have sent the same child before one of them has paid.
+    refusal: isPaid ? undefined : whoWaits(lead.applicants, lead.parents),
     payer: payersFirst(lead)[0]!.basic_profile.email,
     pay() {
       lead.lead_submission_payment = 'paid'

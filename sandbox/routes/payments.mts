@@ -16,6 +16,8 @@ type Payable = {
   title: string
   amount: string
   isPaid: boolean
+  /** Why nobody may pay for it. */
+  refusal?: string
   pay: () => void
   /** The address of whom it is billed to. */
   payer: string
@@ -98,6 +100,7 @@ open('POST /postfinance/checkout', ({ body, token }) => {
   const payable = payableOf(body ?? {})
   if (!payable) throw new Refusal(422, 'There is nothing to pay here.')
   if (payable.isPaid) throw new Refusal(422, 'This has been paid already.')
+  if (payable.refusal) throw new Refusal(422, payable.refusal)
   const _id = randomUUID()
   school.payments.set(_id, { request: body, state: 'PENDING', payer: userOf(token)?.email ?? payable.payer })
   const payment_intent: PaymentIntent = {
@@ -161,7 +164,7 @@ export function endPayment(id: string, isPaid: boolean) {
   const payment = school.payments.get(id)!
   if (payment.state !== 'PENDING') return payment.state
   // Somebody else may have been faster: nothing is paid twice.
-  payment.state = isPaid && !payable.isPaid ? 'FULFILL' : 'FAILED'
+  payment.state = isPaid && !payable.isPaid && !payable.refusal ? 'FULFILL' : 'FAILED'
   if (payment.state === 'FULFILL') payable.pay()
   mailOutcome(payment, payable)
   tellState(id)

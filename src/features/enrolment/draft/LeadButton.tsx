@@ -39,9 +39,20 @@ export function useLeadState() {
     isPaid,
     /** The children whom the next press is about. */
     places: isPaid ? paid : next,
+    /** Whether one more child stands beside those whose places are paid. */
+    hasBegun: added.length > 0,
     isLoading,
     isChanged: hasCorrections(draft),
   }
+}
+
+/** Tells whoever takes “Already Paid” for the child, too, that stands beside its siblings. */
+export function UnfinishedChild() {
+  const { isPaid, hasBegun } = useLeadState()
+  return (
+    isPaid &&
+    hasBegun && <LuHint textKey="The new child isn’t registered yet. Please complete its information first." />
+  )
 }
 
 /** Tells whoever has paid, and believes that all is done, what is still to be sent. */

@@ -7,7 +7,7 @@ import { useSetParams } from '@/shell/router/useSetParams'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
-import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
+import { LeadButton, UnfinishedChild, UnsentChanges, useLeadState } from '../draft/LeadButton'
 import { gradeChildren } from '../draft/leadFormStatus'
 import { useSendLead } from '../draft/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../draft/useUpdateLeadFormWithFamilyTree'
@@ -35,6 +35,7 @@ export default withOwnLead(function AddChildrenPage() {
   const button = (
     <>
       {isComplete && !isPaid && <WaitingListFee places={places} />}
+      <UnfinishedChild />
       <UnsentChanges />
       <PageButtons>
         <LeadButton

@@ -19,7 +19,7 @@ import { LuTouchableOpacity } from '@/ui/basics/LuTouchableOpacity'
 import { UIText } from '@/ui/basics/UIText'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { themed } from '@/ui/theme/theme'
-import { LeadButton, UnsentChanges, useLeadState } from '../draft/LeadButton'
+import { LeadButton, UnfinishedChild, UnsentChanges, useLeadState } from '../draft/LeadButton'
 import { gradeChildren, useLeadFormStatus } from '../draft/leadFormStatus'
 import { useFormAddress } from '../draft/useFormAddress'
 import { useSendLead } from '../draft/useSendLead'
@@ -122,6 +122,7 @@ export default withOwnLead(function RegistrationFormScreen() {
           </SectionCard>
         )}
       </SectionList>
+      <UnfinishedChild />
       {isPublic && <UnsentChanges />}
       {!isReady && (
         <UIText size={12} color="black60" align="right">
