@@ -24,7 +24,13 @@ import { seedSlots, seedTourMails, seedTours } from './seeds/tours.mts'
 export type Mail = { to: string; subject: string; text: string }
 
 /** `payer` is the address of whoever pays online. */
-export type Payment = { request: CheckoutRequest; state: 'PENDING' | 'FULFILL' | 'FAILED'; payer: string }
+export type Payment = {
+  request: CheckoutRequest
+  /** What its window shows, and nothing else is taken. */
+  amount: string
+  state: 'PENDING' | 'FULFILL' | 'FAILED'
+  payer: string
+}
 
 /** Has signs that an address must encode. */
 export const newDoorCode = () => `Oakvane+${randomBytes(12).toString('base64')}=`

@@ -102,7 +102,8 @@ open('POST /postfinance/checkout', ({ body, token }) => {
   if (payable.isPaid) throw new Refusal(422, 'This has been paid already.')
   if (payable.refusal) throw new Refusal(422, payable.refusal)
   const _id = randomUUID()
-  school.payments.set(_id, { request: body, state: 'PENDING', payer: userOf(token)?.email ?? payable.payer })
+  const payer = userOf(token)?.email ?? payable.payer
+  school.payments.set(_id, { request: body, amount: payable.amount, state: 'PENDING', payer })
   const payment_intent: PaymentIntent = {
     _id,
     redirects: { checkout_url: `${settings.site}/sandbox/checkout?id=${_id}` },
@@ -149,7 +150,7 @@ export function readPayment(id: string) {
   const payment = school.payments.get(id)
   const payable = payment && payableOf(payment.request)
   if (!payment || !payable) throw new Refusal(404, 'There is no such payment.')
-  return { ...payable, state: payment.state }
+  return { ...payable, amount: payment.amount, isCurrent: payable.amount === payment.amount, state: payment.state }
 }
 
 /** The page on which people end up promises them a mail, however it has ended. */
@@ -163,8 +164,9 @@ export function endPayment(id: string, isPaid: boolean) {
   const payable = readPayment(id)
   const payment = school.payments.get(id)!
   if (payment.state !== 'PENDING') return payment.state
-  // Somebody else may have been faster: nothing is paid twice.
-  payment.state = isPaid && !payable.isPaid && !payable.refusal ? 'FULFILL' : 'FAILED'
+  // Somebody else may have been faster, or have added to it: nothing is paid twice, nor another sum than the one shown.
+  const isWanted = payable.isCurrent && !payable.isPaid && !payable.refusal
+  payment.state = isPaid && isWanted ? 'FULFILL' : 'FAILED'
   if (payment.state === 'FULFILL') payable.pay()
   mailOutcome(payment, payable)
   tellState(id)

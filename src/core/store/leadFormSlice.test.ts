@@ -187,6 +187,10 @@ test('what is entered while the next child’s own lead is on its way stays, and
   expect([done._id, done.creation_id, childrenOf(done), hasUnsent(done)]).toEqual(['next', 'nils', ['nils'], false])
   const more = after([add('nils'), add('ole'), answer], paid)
   expect([childrenOf(more), hasUnsent(more)]).toEqual([['nils', 'ole'], true])
+  // The answer got lost, and its first child is taken out: it is still the same lead.
+  const lost = after([add('nils'), actions.upsertLeadForm({ next_id: sent.creation_id }), add('ole')], paid)
+  const left = nextLead(after([actions.removeChildAtIndex(lost.applicants_attributes.length - 2)], lost))
+  expect([left.creation_id, childrenOf(left)]).toEqual(['nils', ['ole']])
   // By now, somebody else may be here.
   expect(after([answer])).toEqual(after([]))
 })

@@ -21,6 +21,8 @@ export type LeadFormDraft = LeadRecord & {
   is_known?: boolean
   /** What the school has of it, as text. */
   at_school?: string
+  /** The `creation_id` of the family's next registration, once that has been on its way. */
+  next_id?: string
   /** What was typed on its pages and isn't part of it yet, as text, by the names of their forms. */
   typed?: Record<string, string>
 }
@@ -65,10 +67,11 @@ const knownOf = (draft: LeadFormDraft) => ({ ...draft, applicants_attributes: sp
 export const hasCorrections = (draft: LeadFormDraft) => hasUnsent(knownOf(draft))
 
 /** The next registration of a family whose places are paid, for the children of whom the school hasn't heard. */
-export function nextLead({ _id, status, tour_completion_notes, at_school, ...family }: LeadFormDraft): LeadFormDraft {
-  const { added } = splitChildren({ at_school, ...family })
+export function nextLead(draft: LeadFormDraft): LeadFormDraft {
+  const { _id, status, tour_completion_notes, at_school, next_id, ...family } = draft
+  const { added } = splitChildren(draft)
   // It is named after its first child: sent from two windows, it is still one lead.
-  return { ...family, creation_id: added[0]?.creation_id ?? '', applicants_attributes: added }
+  return { ...family, creation_id: next_id ?? added[0]?.creation_id ?? '', applicants_attributes: added }
 }
 
 /** Whether it tells anything of a family. */
@@ -139,6 +142,7 @@ const upserted = [
   'parents',
   'applicants_attributes',
   'is_known',
+  'next_id',
 ]
 
 const isAlone = (status: UserMaritalStatus) =>
@@ -319,7 +323,7 @@ export const leadFormSlice = createSlice({
         const payer = parents.findIndex(({ basic_profile }) => basic_profile.email === invoice_email)
         // Read anew, it is still the same draft, in every window.
         const isSame = _id !== undefined && _id === draft._id
-        const { creation_id, typed, is_known }: Partial<LeadFormDraft> = isSame ? draft : meta
+        const { creation_id, typed, is_known, next_id }: Partial<LeadFormDraft> = isSame ? draft : meta
         return asSent({
           _id,
           discount_code,
@@ -334,6 +338,7 @@ export const leadFormSlice = createSlice({
           creation_id,
           typed,
           is_known,
+          next_id,
         })
       },
     },

@@ -31,7 +31,13 @@ import { onLatestLead } from './onLatestLead'
 import { useForgetTyped } from './useTypedPages'
 
 /** Without what only this device knows of it. */
-const withoutNotes = ({ at_school: _, typed: __, is_known: ___, ...draft }: LeadFormDraft): LeadFormDraft => draft
+const withoutNotes = ({
+  at_school: _,
+  typed: __,
+  is_known: ___,
+  next_id: ____,
+  ...draft
+}: LeadFormDraft): LeadFormDraft => draft
 
 /**
  * Sends the draft to the school: as a new lead, or as a change of the one that it has become. Hands out the id of the
@@ -65,6 +71,8 @@ export function useSendLead(
     if (gradeChildren(added) !== 'complete') return (await mayGo(paid, added)) ? send(paid) : undefined
     if (!(await mayGo(draft)) || (hasUnsent(paid) && !(await send(paid)))) return undefined
     const sent = nextLead(draft)
+    // Whatever becomes of its first child before the next press, it is the same lead.
+    dispatch(leadFormActions.upsertLeadForm({ next_id: sent.creation_id }))
     const nextId = await create(sent)
     if (!nextId) return undefined
     dispatch(leadFormActions.nextLeadSent({ paid: _id, _id: nextId, sent }))
