@@ -144,7 +144,9 @@ test('signing out goes on until the school has answered, and leaves a session al
   await LuStorageService.setItem('token', 'Bearer 1')
   const { store, sent } = openStore(answers)
   const end = store.dispatch(userSignOut.initiate())
-  await jest.advanceTimersByTimeAsync(60_000)
+  await jest.advanceTimersByTimeAsync(30_000)
+  answers['DELETE /users/sign_out'] = { status: 502 }
+  await jest.advanceTimersByTimeAsync(30_000)
   expect((await store.dispatch(isLeaving.initiate(undefined, { forceRefetch: true }))).data).toBe(true)
   await LuStorageService.setItem('token', 'Bearer 2')
   answers['DELETE /users/sign_out'] = {}

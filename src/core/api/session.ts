@@ -169,6 +169,8 @@ export const sessionApi = baseApi.injectEndpoints({
         store.dispatch(showLeaving(true))
         const token = await LuStorageService.getItem(tokenKey)
         const headers = { Authorization: token ?? '' }
+        // Whoever has been told that it goes on by itself may have put the device down.
+        let isPromised = token !== null && (await LuStorageService.getItem(leavingKey)) === token
         if (token) await LuStorageService.setItem(leavingKey, token)
         // Until the school has answered: whoever comes next mustn't find the session open.
         for (;;) {
@@ -177,11 +179,12 @@ export const sessionApi = baseApi.injectEndpoints({
           // The session may have ended before something else failed.
           const status = isUnanswered(error) ? undefined : (await request({ url: '/authenticated', headers })).data
           if (isNobody(status)) break
-          if (status) {
+          if (status && !(isPromised && Number(error.status) >= 500)) {
             await LuStorageService.removeItem(leavingKey)
             store.dispatch(showLeaving(false))
             return { error }
           }
+          isPromised = true
           await pause()
         }
         if (await isStored(token)) await endSession(store, 'userSignOut', '/')
