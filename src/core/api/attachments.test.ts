@@ -1,6 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker'
 import { openStore } from '../../../test/school'
-import { FilePickerUtils } from '../utils/FilePickerUtils'
+import { FilePickerUtils } from '../services/FilePickerUtils'
 import { attachmentsApi } from './attachments'
 
 // Forms and files here are those of a browser.

@@ -9,7 +9,7 @@ import {
   useMarkNotificationAsReadMutation,
   useNotificationsQuery,
 } from '@/core/api/notifications'
-import { ActionCableProvider } from '@/core/services/ActionCableProvider'
+import { ActionCableProvider } from '@/core/live/ActionCableProvider'
 import { translate } from '@/core/texts/translate'
 import { ErrorPanel } from '@/shell/pages/ErrorPanel'
 import { inAppPath } from '@/shell/router/inAppPath'

@@ -1,5 +1,5 @@
 import type { ChannelName } from '@/core/enums/channels'
-import { useChannel } from '@/core/services/ActionCableProvider'
+import { useChannel } from '@/core/live/ActionCableProvider'
 import { isOlder, useAskAnew } from '@/ui/lists/useAskAnew'
 
 type Read = Parameters<typeof useAskAnew>[number]

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FilePickerUtils } from '@/core/utils/FilePickerUtils'
+import { FilePickerUtils } from '@/core/services/FilePickerUtils'
 
 type ImageCropOptions = { onCropComplete: (files: [File]) => void }
 

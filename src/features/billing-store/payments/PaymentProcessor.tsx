@@ -8,7 +8,7 @@ import {
   useCheckoutMutation,
   useLazyPaymentStatusQuery,
 } from '@/core/api/payments'
-import { SseProvider } from '@/core/services/SseProvider'
+import { SseProvider } from '@/core/live/SseProvider'
 import { useAppDispatch } from '@/core/store/createStore'
 import { money } from '@/core/utils/money'
 import { openOutside } from '@/core/utils/outward'

@@ -3,7 +3,7 @@ import { AppState } from 'react-native'
 import { useManifestQuery } from '../api/tenant'
 import { UrlSerializer } from '../api/UrlSerializer'
 import { restBaseUrl } from '../config/addresses'
-import { connection } from './connection'
+import { connection } from '../services/connection'
 import { openEventStream } from './eventStream'
 
 type State = { data: unknown }

@@ -1,6 +1,6 @@
 import { tokenKey } from '../api/baseApi'
 import { eventStreamUrl } from '../config/addresses'
-import { LuStorageService } from './LuStorageService'
+import { LuStorageService } from '../services/LuStorageService'
 
 /** React Native’s own, which takes headers as well. */
 type PhoneSocket = new (url: string, protocols: null, options: { headers: Record<string, string> }) => WebSocket

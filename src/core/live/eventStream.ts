@@ -1,6 +1,6 @@
 import { tokenKey } from '../api/baseApi'
 import { restBaseUrl } from '../config/addresses'
-import { LuStorageService } from './LuStorageService'
+import { LuStorageService } from '../services/LuStorageService'
 
 /** A break before the next try, in milliseconds. */
 const pause = 2000

@@ -4,7 +4,7 @@ import { AppState, Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { opened, openStore } from '../../../test/school'
 import { catchStreams } from '../../../test/streams'
-import { LuStorageService } from './LuStorageService'
+import { LuStorageService } from '../services/LuStorageService'
 import { SseProvider, useSse } from './SseProvider'
 
 const heard = jest.fn()

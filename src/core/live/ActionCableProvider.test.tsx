@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native'
 import * as mockReact from 'react'
 import { Text } from 'react-native'
+import { LuStorageService } from '../services/LuStorageService'
 import { ActionCableProvider, useActionCable } from './ActionCableProvider'
-import { LuStorageService } from './LuStorageService'
 
 /** Whether the screen around the provider is in front. */
 const mockFocus = mockReact.createContext(true)

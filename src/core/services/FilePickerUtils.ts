@@ -1,7 +1,7 @@
 import { type DocumentPickerOptions, type DocumentPickerSuccessResult, getDocumentAsync } from 'expo-document-picker'
 import { type ImagePickerOptions, type ImagePickerSuccessResult, launchImageLibraryAsync } from 'expo-image-picker'
-import { formPart } from '../services/localFile'
-import { CharUtils } from './CharUtils'
+import { CharUtils } from '../utils/CharUtils'
+import { formPart } from './localFile'
 
 /** What the pickers hand out, as far as an upload needs it. */
 export type PickedItem = {
