@@ -8,6 +8,7 @@ import { globSync } from 'node:fs'
 import { basename } from 'node:path'
 import { run } from 'node:test'
 import { spec } from 'node:test/reporters'
+import '../sandbox/clock.mts'
 import { chooseNames } from './chooseNames.mts'
 
 const [folder, ...words] = process.argv.slice(2)

@@ -2,6 +2,7 @@ import { type ChildProcess, execFileSync } from 'node:child_process'
 import { after, afterEach, before, beforeEach, type TestContext } from 'node:test'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { moveClock, shift } from '../sandbox/clock.mts'
 import { today } from '../sandbox/days.mts'
 import { startSchool } from './startSchool.mts'
 
@@ -59,9 +60,16 @@ function findChromium() {
 export const phone = { viewport: { width: 390, height: 844 } }
 export const desk = { viewport: { width: 1440, height: 900 } }
 
+/** A browser that lives at the same time as the school. */
+export async function newContext(browser: Browser, options: BrowserContextOptions) {
+  const context = await browser.newContext({ reducedMotion: 'reduce', ...options })
+  if (shift) await context.addInitScript(moveClock, shift)
+  return context
+}
+
 /** A person's own browser, with nothing stored. */
 export async function openBrowser(options: BrowserContextOptions = desk) {
-  const context = await browser!.newContext({ baseURL: site, reducedMotion: 'reduce', ...options })
+  const context = await newContext(browser!, { baseURL: site, ...options })
   opened.push(context)
   const page = await context.newPage()
   // What comes late on a busy machine is no fault.

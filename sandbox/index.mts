@@ -1,4 +1,5 @@
 import http from 'node:http'
+import './clock.mts'
 import { passOn, passSocketOn, sendBuiltApp, startBundler } from './app.mts'
 import { answerHelper } from './helpers.mts'
 import { acceptListener } from './live.mts'

@@ -24,7 +24,7 @@
 // Then `npm run faults password`, and look at the pictures in `screenshots/faults`.
 import type { Locator, Page } from 'playwright-core'
 import { idOf } from '../../sandbox/seeds/ids.mts'
-import { signIn } from '../school.mts'
+import { newContext, signIn } from '../school.mts'
 import type { Deed } from './together.mts'
 
 /** Where somebody stands. */
@@ -125,10 +125,8 @@ export async function attach(page: Page) {
 
 /** Does something in the name of somebody else, in a browser of their own. */
 export async function actAs<Result>(page: Page, who: string, deed: (page: Page) => Promise<Result>) {
-  const context = await page
-    .context()
-    .browser()!
-    .newContext({ baseURL: new URL(page.url()).origin, viewport: page.viewportSize() })
+  const baseURL = new URL(page.url()).origin
+  const context = await newContext(page.context().browser()!, { baseURL, viewport: page.viewportSize() })
   const other = await context.newPage()
   await signIn(other, who)
   const result = await deed(other)

@@ -1,6 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { Browser, Page, Request } from 'playwright-core'
-import { desk, phone } from '../school.mts'
+import { desk, newContext, phone } from '../school.mts'
 import { field, type Place, password, type Write } from './describe.mts'
 
 export type School = { site: string }
@@ -41,10 +41,9 @@ export async function visit<Result>(
 ) {
   await fetch(`${site}/sandbox/reset`, { method: 'POST' })
   const token = who && (await tokenOf(who, site))
-  const context = await browser.newContext({
+  const context = await newContext(browser, {
     ...(who && staff.includes(who) ? desk : phone),
     baseURL: site,
-    reducedMotion: 'reduce',
     permissions: ['camera'],
     storageState: {
       cookies: [],

@@ -26,6 +26,7 @@ type Drawn = { type: string; props: Props; children?: (Drawn | string)[] }
 // with as much of it as the app calls. One that is a `jest.fn()` tells a story what the phone was asked for:
 // `expect(share).toHaveBeenCalledWith(…)`, or hands it what the app waits for, as `scan` does below.
 
+const { unstable_IdlePriority, unstable_scheduleCallback } = require('scheduler')
 const password = 'Oakvane!2026'
 /** In milliseconds. A busy machine takes its time: only what never comes takes that long. */
 const patience = 60_000
@@ -218,10 +219,11 @@ const isField =
 export const countAreas = () =>
   list(screen.toJSON() as Drawn | null, true).filter(({ props }) => props.nativeID === 'page').length
 
-/** Finds what somebody is about to touch. A finger is slower than React. */
+/** Finds what somebody is about to touch. A phone draws what came of one touch before it hears of the next. */
 async function reach(what: string, isMeant: (drawn: Drawn) => unknown) {
   await find(what, isMeant)
   await new Promise(done => setTimeout(done, 50))
+  await new Promise(done => unstable_scheduleCallback(unstable_IdlePriority, done))
   return find(what, isMeant)
 }
 

@@ -14,7 +14,7 @@ const eventId = (count: number) => idOf(`${idOf(`event ${count}`)}, by reference
 
 visit('parent', {
   '/my-child': 'Lena Brunner',
-  [ida]: 'Toddler, 24th Apr',
+  [ida]: 'Toddler, ',
   [`${ida}/general`]: 'AUTHORIZED PICKUPS',
   [`${ida}/general?mode=edit-profile`]: 'School Leaving Date',
   [`${ida}/general?mode=edit-picker`]: 'Elsbeth Brunner',

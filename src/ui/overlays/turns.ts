@@ -35,8 +35,10 @@ function move(layer: Layer, stage: Stage) {
 function setLimit(layer: Layer) {
   const { stage } = layer
   clearTimeout(layer.timer)
-  if (stage === 'coming') layer.timer = setTimeout(() => reach(layer, 'there'), longestWay)
-  if (stage === 'leaving') layer.timer = setTimeout(() => reach(layer, 'out'), longestWay)
+  if (stage !== 'coming' && stage !== 'leaving') return
+  const arrive = () => reach(layer, stage === 'coming' ? 'there' : 'out')
+  // What it has told while the app was busy is heard first.
+  layer.timer = setTimeout(() => (layer.timer = setTimeout(arrive)), longestWay)
 }
 
 function takeTurns() {
