@@ -2,6 +2,8 @@ import assert from 'node:assert/strict'
 import { readFile } from 'node:fs/promises'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
+import { daysBetween, today } from '../sandbox/days.mts'
+import { schoolDay } from '../sandbox/seeds/tours.mts'
 import { askSchool, openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
@@ -247,7 +249,8 @@ test('who has looked at a child or at the leaves goes on with the list where the
     return [await days.textContent(), await search.inputValue(), await pages.textContent(), Math.round(y)]
   }
 
-  await page.getByRole('button', { name: 'Previous day' }).click()
+  for (let i = daysBetween(schoolDay(-1), today()); i > 0; i--)
+    await page.getByRole('button', { name: 'Previous day' }).click()
   const found = page.waitForResponse(/attendance\?.*query=a&/)
   await search.fill('a')
   await found

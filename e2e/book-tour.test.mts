@@ -24,10 +24,10 @@ const hours = (page: Page) => page.getByRole('radiogroup', { name: 'Time' }).get
 const freeDays = (page: Page) => page.locator('[role=gridcell]:not([aria-disabled=true])[aria-label]')
 const success = (page: Page) => page.getByRole('alertdialog', { name: 'Tour booking successful' })
 
-/** Goes on to the next month, and to one of the days on which somebody can come. */
-async function chooseDay(page: Page, index: number) {
+/** Goes on to the next month, and to a day in its second half: the visits of the coming two weeks end before. */
+async function chooseDay(page: Page) {
   await press(page, 'Next month')
-  await freeDays(page).nth(index).click()
+  await freeDays(page).nth(12).click()
   await hours(page).first().waitFor()
 }
 
@@ -41,7 +41,7 @@ test('a family books one visit, though its hour goes to others and an answer get
   await page.getByText('This field is required').first().waitFor()
   assert.equal(await page.getByText('This field is required').count(), 2)
   await ages(page, 2).getByRole('radio', { name: 'Toddler (18 months to 3 years)' }).click()
-  await chooseDay(page, 5)
+  await chooseDay(page)
   await hours(page).first().click()
 
   // Somebody else is faster.
@@ -108,7 +108,7 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   await fill(page, number)
 
   await press(page, 'Remove Child 1')
-  await chooseDay(page, 5)
+  await chooseDay(page)
   await hours(page).nth(2).click()
   await press(page, 'Reschedule')
   await success(page).waitFor()
@@ -116,7 +116,7 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   await page.getByText('02:00 PM - 03:00 PM').waitFor()
 
   // The child that was removed doesn’t come back with what the school has now: nobody could choose its age.
-  await freeDays(page).nth(7).click()
+  await freeDays(page).nth(14).click()
   await page.getByText('02:00 PM - 03:00 PM').waitFor({ state: 'detached' })
   await hours(page).first().click()
   await press(page, 'Reschedule')
@@ -150,7 +150,7 @@ test('a visit that the office moves or cancels while its family has it in view d
   assert.equal(await field(page, 'First Name').inputValue(), 'Simone')
 
   // Another hour of the family’s own choice waits for a second press, too.
-  await chooseDay(page, 7)
+  await chooseDay(page)
   await hours(page).last().click()
   await office(`PUT ${tour}`, { tour: { state: 'cancelled' } })
   await press(page, 'Reschedule')
@@ -171,7 +171,7 @@ test('the link of a visit that was cancelled says so and leads to another hour, 
   assert.equal(await page.getByText('02:00 PM - 03:00 PM').count(), 0)
   await press(page, 'Reschedule')
   await page.getByText('This field is required').waitFor()
-  await chooseDay(page, 5)
+  await chooseDay(page)
   await hours(page).first().click()
   await press(page, 'Reschedule')
   await success(page).waitFor()

@@ -135,7 +135,8 @@ test('a parent orders lunches for some weeks and more, cancels days, takes one b
   await office.getByRole('searchbox', { name: 'Search for student' }).fill('Corsin')
   await press(office, 'daily')
   await office.getByRole('menuitemradio', { name: 'Weekly' }).click()
-  for (let i = 0; i < 3; i++) await press(office, 'Next week')
+  // A Sunday leads to the week that follows it.
+  for (let i = weekdayOf(today()) === 'Sunday' ? 1 : 0; i < 3; i++) await press(office, 'Next week')
   const row = office.getByRole('row').filter({ hasText: 'Corsin Tschudi' })
   await row.getByRole('listitem', { name: 'Tue: Meal' }).waitFor()
   assert.equal(await row.getByRole('listitem', { name: 'Mon', exact: true }).count(), 1)

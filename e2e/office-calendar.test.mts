@@ -105,7 +105,7 @@ test('a request is moved to another day, after a refusal that loses nothing', as
 
 test('the lists and "more" lead to a day, also by keyboard', async () => {
   const page = await openCalendar()
-  await button(page, /^Book Week Dec/)
+  await button(page, /^Book Week \w/)
     .last()
     .press('Enter')
   await button(page, new RegExp(`^Book Week, .* ${spoken(addDays(today(), -1))}, `)).waitFor()
@@ -183,7 +183,7 @@ test('at midnight the calendar goes on to the new day, and who has chosen anothe
 
 test('on an upright tablet the lists and the month at the foot lead up to a day', async () => {
   const page = await openCalendar('admin', { viewport: { width: 820, height: 1180 } })
-  const entry = button(page, /^Book Week Dec/).last()
+  const entry = button(page, /^Book Week \w/).last()
   await entry.scrollIntoViewIfNeeded()
   await entry.click()
   const event = button(page, new RegExp(`^Book Week, .* ${spoken(addDays(today(), -1))}, `))

@@ -29,7 +29,7 @@ export const newSlot = (day: string, time: string, _id = idOf(`visits on ${day} 
 })
 
 /** The school day that lies so many of them ahead, or behind. */
-function schoolDay(count: number) {
+export function schoolDay(count: number) {
   let day = today()
   for (let left = Math.abs(count); left > 0; ) {
     day = addDays(day, Math.sign(count))
