@@ -5,8 +5,8 @@ const [compiler, options] = transform[sources]
 
 module.exports = {
   preset: 'jest-expo',
-  // A busy machine takes several times as long as a quiet one.
-  testTimeout: 30_000,
+  // It ends what hangs: however busy the machine is, no test takes that long.
+  testTimeout: 600_000,
   transform: { ...transform, [sources]: [compiler, { ...options, plugins: ['./test/lazyImports.js'] }] },
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
   testEnvironment: './test/environment.js',

@@ -30,10 +30,12 @@ test('the office answers requests on the board, where each one moves on to its c
   const [pending, approved, rejected] = await Promise.all(
     ['Pending', 'Approved', 'Rejected'].map(name => readTotal(page, name)),
   )
-  // What is over comes last, and only for reading.
-  const last = cards(page, 'Pending').last()
-  await last.getByText('Expired').waitFor()
-  assert.equal(await last.getByRole('button', { name: /^(Approve|Reject)/ }).count(), 0)
+  // What is over comes last, and only for reading. On 1 January nothing of this year is.
+  if (!today().endsWith('-01-01')) {
+    const last = cards(page, 'Pending').last()
+    await last.getByText('Expired').waitFor()
+    assert.equal(await last.getByRole('button', { name: /^(Approve|Reject)/ }).count(), 0)
+  }
 
   await press(page, /^Reject Birthday Visit, Jonas Keller, /)
   await dialog(page).getByRole('textbox', { name: 'Reason' }).fill('The hall is taken')

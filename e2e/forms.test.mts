@@ -65,7 +65,9 @@ test('in a card, a dialog and a side panel a form leads through its gaps, keeps 
     await send()
     await goesOnAt('Begins on')
     await page.keyboard.press('Enter')
-    await page.getByRole('gridcell', { name: / 28 \w+ \d{4}/ }).click()
+    // The keyboard begins at today.
+    await page.getByRole('gridcell').first().waitFor()
+    await page.keyboard.press('Enter')
     await page.getByRole('button', { name: 'OKAY' }).click()
     await send()
     await goesOnAt('Monday')

@@ -245,6 +245,9 @@ test('a notice opens its page at once, and is marked meanwhile', async () => {
     await page.waitForURL('**/my-bills')
     await route.continue()
   })
-  await page.getByText('The bill for December is ready.').first().click()
+  await page
+    .getByText(/^The bill for \w+ is ready/)
+    .first()
+    .click()
   await page.getByRole('button', { name: 'Notifications, 19 Unread' }).waitFor()
 })

@@ -7,7 +7,7 @@ import { useAuthorityRequests } from '@/shell/session/useUserAuthority'
 import { opened, openStore } from './school'
 
 // A busy machine takes its time to draw something for the first time.
-configure({ asyncUtilTimeout: 15_000 })
+configure({ asyncUtilTimeout: 60_000 })
 
 // The tests wait for what appears, as a person does; React need not be told when something may change.
 beforeEach(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }))

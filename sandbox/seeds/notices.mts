@@ -1,5 +1,7 @@
 import { stringify } from 'node:querystring'
 import type { Notification } from '../../src/core/api/notifications.ts'
+import { today } from '../days.mts'
+import { monthOf } from './bills.mts'
 import type { Child } from './children.mts'
 import type { StoredEvent } from './events.mts'
 import type { ExtraDay } from './extraCare.mts'
@@ -18,7 +20,7 @@ const school = { name: 'Livia Frei', avatar: pictureFile(`people/adult/feminine/
 type Told = [module: string, body: string, redirect?: string]
 
 const parentNotices = (party: StoredEvent): Told[] => [
-  ['Bill', 'The bill for December is ready.', '/billing'],
+  ['Bill', `The bill for ${monthOf(today())} is ready.`, '/billing'],
   ['Plan', 'Lena’s new care plan has been approved.'],
   ['Uam', 'Your account has been updated.', '/my-profile'],
   ['Tour', 'Thank you for visiting the school.'],

@@ -30,5 +30,4 @@ function phone(platform) {
   }
 }
 
-// It ends what hangs: however busy the machine is, no story takes that long.
-module.exports = { testTimeout: 600_000, projects: [phone('ios'), phone('android')] }
+module.exports = { testTimeout: unit.testTimeout, projects: [phone('ios'), phone('android')] }

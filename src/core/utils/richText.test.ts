@@ -87,7 +87,7 @@ test.each([
   '&',
   '<p>',
 ])('a flood of %s neither breaks nor stops the reader', piece => {
-  const started = performance.now()
+  const started = process.cpuUsage()
   cleanRichText(`${piece.repeat(100_000)}a`)
-  expect(performance.now() - started).toBeLessThan(5000)
+  expect(process.cpuUsage(started).user).toBeLessThan(5_000_000)
 })
