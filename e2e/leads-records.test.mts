@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { addDays, today } from '../sandbox/days.mts'
+import { monthOf } from '../sandbox/seeds/bills.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import type { Lead } from '../src/core/api/leads.ts'
 import type { Tour, TourSlot } from '../src/core/api/tours.ts'
@@ -14,16 +15,10 @@ const visit = (slot: TourSlot, rest = {}) => ({ slot_id: slot._id, email: lea, s
 const send = async (request: string, tour: object) =>
   askAsNobody(request, { tour, recaptcha_token: await newToken('bookTour') })
 
-const monthOf = (day: string) =>
-  new URLSearchParams({
-    month: new Date(day).toLocaleDateString('en', { month: 'long' }),
-    year: day.slice(0, 4),
-  })
-
 /** The free hours of this month and the next. */
 async function freeSlots(): Promise<TourSlot[]> {
   const answers = [today(), `${addDays(`${today().slice(0, 8)}28`, 5).slice(0, 8)}01`].map(day =>
-    askAsNobody(`GET /slots?${monthOf(day)}`),
+    askAsNobody(`GET /slots?month=${monthOf(day)}&year=${day.slice(0, 4)}`),
   )
   const slots = (await Promise.all(answers)).flatMap(({ slots }) => slots as TourSlot[])
   return slots.filter(({ available }) => available)
