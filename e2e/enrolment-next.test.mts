@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { field, pickDay, press, seen } from './faults/describe.mts'
+import { field, pickDay, press, seen, yes } from './faults/describe.mts'
 import { askAsNobody, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
@@ -57,9 +57,9 @@ async function readLeads() {
     .sort()
 }
 
-/** Somebody else of the family pays for the first two. */
-async function payElsewhere() {
-  const { payment_intent } = await askAsNobody('POST /postfinance/checkout', { id: nadia, scope: 'Lead' })
+/** Somebody else of the family pays, for the first two if nothing else is said. */
+async function payElsewhere(id = nadia) {
+  const { payment_intent } = await askAsNobody('POST /postfinance/checkout', { id, scope: 'Lead' })
   await fetch(`${payment_intent.redirects.checkout_url}&outcome=pay`, { method: 'POST' })
 }
 
@@ -143,6 +143,35 @@ test('corrections go to what is paid, and a child that isn’t part of it goes o
   await page.goto(ofFamily)
   await press(page, 'Open the Other One')
   await page.getByText('Elina Schmid, Tara Schmid').waitFor()
+})
+
+test('a window that lists a child whose place is paid by now sends the next one without it', async () => {
+  await payElsewhere()
+  const page = await openBrowser(phone)
+  await page.goto(ofFamily)
+  await children(page).click()
+  await register(page, 'Nils')
+  const second = await page.context().newPage()
+  await second.goto(ofFamily)
+  await button(second, 'Pay Now').waitFor()
+  await press(page, 'Next')
+  await press(page, 'Pay Now')
+  await page.waitForURL('**/review?*')
+  await payElsewhere(new URL(page.url()).searchParams.get('leadId')!)
+
+  await children(second).click()
+  await register(second, 'Ole')
+  await press(second, 'Next')
+  await press(second, 'Pay Now')
+  await second.getByText('Nils Schmid is on the waiting list already.').waitFor()
+  await children(second).click()
+  await press(second, 'Delete Nils Schmid')
+  await press(second, yes)
+  await button(second, 'Delete Nils Schmid').waitFor({ state: 'detached' })
+  await press(second, 'Next')
+  await press(second, 'Pay Now')
+  await second.waitForURL('**/review?*')
+  assert.deepEqual(await readLeads(), [...paid, 'unpaid,Ole Schmid'])
 })
 
 test('a child that is only begun holds up no correction of its siblings, whose places stay as they are', async () => {

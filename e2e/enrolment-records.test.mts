@@ -49,7 +49,7 @@ test('a family without an account is one lead, however often it sends its draft,
   await pay(id)
   assert.deepEqual(await ask(`GET /payment_status?id=${id}&scope=Lead`), { completed: true })
 
-  assert.match(await change(id, draft([child('ida'), child('nils'), child('leo')])), /has been paid already/)
+  assert.match(await change(id, draft([child('ida'), child('nils'), child('leo')])), /is on the waiting list already/)
   await change(id, draft([child('ida')]))
   assert.deepEqual(
     (await read(id)).applicants_attributes.map(({ state }: { state: string }) => state),
@@ -65,12 +65,12 @@ test('places are paid once: parents find them in their account, and the same chi
     creation_id: `${first_name} ${dob}`,
     basic_profile: { first_name, last_name: 'Tschudi', dob },
   })
-  const [lia, tim] = [born('Lia', '2025-03-01'), born('Tim', '2022-03-01')]
+  const [lia, tim, ben] = [born('Lia', '2025-03-01'), born('Tim', '2022-03-01'), born('Ben', '2024-03-01')]
   const parents = [known('Ursina', 'Parent3@oakvane.test'), blank]
   const first = draft([lia, tim], { parents })
   const { id } = await create(first)
-  // The father has sent one of them, too.
-  const unpaid = await create(draft([lia], { creation_id: 'sent meanwhile', parents }))
+  // The father has sent one of them, too, beside another.
+  const unpaid = await create(draft([lia, ben], { creation_id: 'sent meanwhile', parents }))
   await pay(id)
   const family = await openLine('parent3')
   const { bills } = await family(
@@ -85,8 +85,10 @@ test('places are paid once: parents find them in their account, and the same chi
     create(draft(children, { creation_id, parents }))
   const refusal = 'Lia Tschudi is on the waiting list already.'
   assert.equal(await ask('POST /postfinance/checkout', { id: unpaid.id, scope: 'Lead' }), refusal)
-  assert.equal(await again('another draft', [born('Ben', '2024-03-01'), lia], parents), refusal)
+  assert.equal(await again('another draft', [ben, lia], parents), refusal)
   assert.equal(await again('of the father', [lia], [known('Jan', 'jan@example.test'), parents[0]!]), refusal)
+  // Without that child it goes by the next one, and is still the same registration.
+  assert.deepEqual(await again(ben.creation_id, [ben], parents), unpaid)
   // Other children are welcome, and so is the same registration once more.
   assert.ok((await again('of a cousin', [born('Lia', '2024-03-01')], parents)).id)
   assert.ok((await again('of others', [lia], [known('Eva', 'eva@example.test'), blank])).id)

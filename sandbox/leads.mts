@@ -37,6 +37,8 @@ const newId = () => idOf(`${Date.now()} ${Math.random()}`)
 
 type Sent = CreateLeadBody['lead']
 
+const isWaiting = ({ basic_profile }: Applicant) => `${nameOf(basic_profile)} is on the waiting list already.`
+
 /** The children as the form sends them, each as the one that it was before. */
 function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): Applicant[] {
   const known = lead?.applicants ?? []
@@ -48,10 +50,21 @@ function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): 
     return { ...child, _id: before?._id ?? newId(), state: before?.state ?? 'draft', child_id: before?.child_id }
   })
   if (lead?.lead_submission_payment !== 'paid') return children
-  if (children.some(({ _id }) => known.every(child => child._id !== _id)))
-    throw new Refusal(422, 'This registration has been paid already. Please begin a new one for another child.')
+  const isKnown = ({ _id }: Applicant) => known.some(child => child._id === _id)
+  if (!children.every(isKnown)) throw new Refusal(422, isWaiting(children.find(isKnown) ?? known[0]!))
   return known.map(child => children.find(({ _id }) => _id === child._id) ?? child)
 }
+
+/**
+ * The registration that a family has sent already, by the id of its draft. That of the next children goes by one of them,
+ * and by another once that one is taken out.
+ */
+export const sentBefore = (id: string) =>
+  school.leads.find(
+    ({ creation_id, lead_submission_payment, applicants }) =>
+      creation_id === id ||
+      (lead_submission_payment === 'unpaid' && applicants.some(child => child.creation_id === id)),
+  )
 
 /** The second parent is blank for whoever is alone. */
 const addressesOf = (parents: LeadParent[]) =>
@@ -67,7 +80,7 @@ function whoWaits(children: Applicant[], parents: LeadParent[]) {
     .flatMap(({ applicants }) => applicants.filter(({ state }) => state !== 'confirmed'))
     .map(personOf)
   const twice = children.find(child => waiting.includes(personOf(child)))
-  return twice && `${nameOf(twice.basic_profile)} is on the waiting list already.`
+  return twice && isWaiting(twice)
 }
 
 /** Takes in what a family or the office has filled in. The lead's state and the discount are the school's to decide. */

@@ -2,7 +2,7 @@ import type { CreateLeadBody, UpdateLeadBody, UpdateLeadStateBody } from '../../
 import { checkCaptcha } from '../captcha.mts'
 import { offerPlace } from '../enrolment.mts'
 import { isStaff, personById } from '../families.mts'
-import { discountOf, hasAccount, leadById, showLead, showLeadRow, storeLead, tellBoard } from '../leads.mts'
+import { discountOf, hasAccount, leadById, sentBefore, showLead, showLeadRow, storeLead, tellBoard } from '../leads.mts'
 import { byCreation, finds, pageOf, passes, readDay, readList } from '../lists.mts'
 import { type Call, guarded, mayDo, open, Refusal, userOf } from '../rest.mts'
 import { school } from '../school.mts'
@@ -58,8 +58,8 @@ open('POST /leads', call => {
   const action = checkCaptcha(recaptcha_token, 'submitLeadForm', 'addChildren', 'newLeadInDraft')
   if (action === 'newLeadInDraft') checkRight(call, 'lead.update')
   else if (isByStaff) checkRight(call, 'lead.create')
-  const known = sent?.creation_id && school.leads.find(({ creation_id }) => creation_id === sent.creation_id)
-  const lead = storeLead(sent, known || undefined)
+  const known = sent?.creation_id ? sentBefore(sent.creation_id) : undefined
+  const lead = storeLead(sent, known)
   if (isByStaff && !known) school.mails.push(...mailForm(lead))
   return { id: lead._id }
 })

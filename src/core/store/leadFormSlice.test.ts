@@ -191,6 +191,11 @@ test('what is entered while the next child’s own lead is on its way stays, and
   const lost = after([add('nils'), actions.upsertLeadForm({ next_id: sent.creation_id }), add('ole')], paid)
   const left = nextLead(after([actions.removeChildAtIndex(lost.applicants_attributes.length - 2)], lost))
   expect([left.creation_id, childrenOf(left)]).toEqual(['nils', ['ole']])
+  // The school has said no: whoever is left without that child is another lead.
+  const denied = after([actions.nextLeadDenied('nils')], lost)
+  expect(nextLead(after([actions.removeChildAtIndex(denied.applicants_attributes.length - 2)], denied))).toMatchObject({
+    creation_id: 'ole',
+  })
   // By now, somebody else may be here.
   expect(after([answer])).toEqual(after([]))
 })

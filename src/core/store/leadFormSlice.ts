@@ -21,7 +21,7 @@ export type LeadFormDraft = LeadRecord & {
   is_known?: boolean
   /** What the school has of it, as text. */
   at_school?: string
-  /** The `creation_id` of the family's next registration, once that has been on its way. */
+  /** The `creation_id` of the family's next registration, while nobody knows whether the school has got that. */
   next_id?: string
   /** What was typed on its pages and isn't part of it yet, as text, by the names of their forms. */
   typed?: Record<string, string>
@@ -376,6 +376,10 @@ export const leadFormSlice = createSlice({
     ) {
       if (draft._id !== paid) return draft
       return { ...nextLead(draft), creation_id: sent.creation_id, _id, at_school: textOf(sent) }
+    },
+    /** The school has said no: what is sent next goes by its own first child. */
+    nextLeadDenied(draft, { payload: next_id }: PayloadAction<string>) {
+      if (draft.next_id === next_id) delete draft.next_id
     },
     /** The registration is done. Only a child of whom the school hasn't heard stays, beside its siblings. */
     leadDone: {

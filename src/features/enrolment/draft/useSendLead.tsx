@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { isDenied } from '@/core/api/isRefused'
 import { latestOf, useReadAnew } from '@/core/api/latestOf'
 import {
   type CreateLeadBody,
@@ -120,7 +121,8 @@ export function useSendLead(
     const recaptcha_token = await askToken('createLead')
     if (!recaptcha_token) return undefined
     const { _id, ...lead } = leadOf(withoutNotes(sent))
-    const { data } = await createLead({ body: { lead, recaptcha_token } })
+    const { data, error } = await createLead({ body: { lead, recaptcha_token } })
+    if (isDenied(error)) dispatch(leadFormActions.nextLeadDenied(sent.creation_id))
     return data?.id
   }
 
