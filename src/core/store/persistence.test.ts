@@ -114,6 +114,11 @@ test('with an account its draft is deleted', async () => {
   expect(await AsyncStorage.getItem(key)).not.toContain('mara')
 })
 
+/** Every window hears that another has stored something. */
+async function look() {
+  for (const lookElsewhere of mockWindows) await lookElsewhere()
+}
+
 type Window = Awaited<ReturnType<typeof openWindow>>
 
 test.each<[string, boolean, (window: Window) => unknown]>([
@@ -138,9 +143,6 @@ test.each<[string, boolean, (window: Window) => unknown]>([
 
 test('two windows on the same draft show the same; one that has begun anew keeps its own', async () => {
   const [first, second] = [await openWindow(), await openWindow()]
-  const look = async () => {
-    for (const lookElsewhere of mockWindows) await lookElsewhere()
-  }
   first.write('first')
   await look()
   expect(second.draft()).toEqual(first.draft())
@@ -153,6 +155,27 @@ test('two windows on the same draft show the same; one that has begun anew keeps
   await look()
   expect([first, second].map(({ draft }) => draft().discount_code)).toEqual(['last', 'second'])
   expect((await openWindow()).draft().discount_code).toBe('last')
+})
+
+test('a mere look at one window takes nothing away that was entered in another', async () => {
+  const [first, second] = [await openWindow(), await openWindow()]
+  const read = () => second.store.dispatch(actions.updateLeadForm({ _id: 'paid' }))
+  const stored = async () => (await openWindow()).draft()
+  read()
+  await look()
+  expect(await stored()).toMatchObject({ _id: 'paid' })
+  first.write('entered')
+  await look()
+  read()
+  expect(await stored()).toMatchObject({ discount_code: 'entered' })
+  second.write('later')
+  expect(await stored()).toMatchObject({ _id: 'paid', discount_code: 'later' })
+
+  // Somebody clears what the browser has stored of the site.
+  await AsyncStorage.clear()
+  await look()
+  read()
+  expect(await stored()).toMatchObject({ _id: 'paid' })
 })
 
 test('what an earlier version has stored gets the lists that are new since then, and needn’t be sent for them', async () => {

@@ -5,7 +5,7 @@ import { onOtherWindow } from '../services/otherWindows'
 import { endVisit } from '../services/visits'
 import { AuthorityUtils } from '../utils/AuthorityUtils'
 import { randomId } from '../utils/randomId'
-import { draftOpened, emptyDraft, type LeadFormDraft, restored } from './leadFormSlice'
+import { draftOpened, emptyDraft, isUnsaved, type LeadFormDraft, restored } from './leadFormSlice'
 
 const storageKey = 'persist:root'
 
@@ -85,7 +85,11 @@ export function createPersistor() {
     if (person && person.id !== owner) return changeOwner(store, person)
     const { leadForm } = store.getState() as { leadForm: LeadFormDraft }
     if (!owner || leadForm === seen) return
+    const latest = drafts[owner]
+    const isOfOther = latest !== undefined && latest.creation_id !== seen?.creation_id
     seen = leadForm
+    // What another window has entered for a registration of its own gives way only to something entered here.
+    if (isOfOther && isUnsaved(latest) && !isUnsaved(leadForm)) return
     drafts = { ...drafts, [owner]: leadForm }
     write()
   }
