@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { field, pickDay, press, seen, yes } from './faults/describe.mts'
-import { askAsNobody, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
+import { askAsNobody, newToken, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -172,6 +172,38 @@ test('a window that lists a child whose place is paid by now sends the next one 
   await press(second, 'Pay Now')
   await second.waitForURL('**/review?*')
   assert.deepEqual(await readLeads(), [...paid, 'unpaid,Ole Schmid'])
+})
+
+test('a family agrees to the sum that the bank takes, whomever the office adds or takes out meanwhile', async () => {
+  const [visitor, parent] = [await openBrowser(phone), await openBrowser()]
+  await signIn(parent, 'parent2')
+  await parent.getByRole('heading', { name: 'My Child' }).waitFor()
+  await parent.goto(`/my-profile/${idOf('parent2@oakvane.test')}/children?leadId=${nadia}`)
+  await visitor.goto(`/onboarding/form/review/payment?leadId=${nadia}`)
+  const { lead } = await askAsNobody(`GET /leads/${nadia}`)
+  const [elin, tara] = lead.applicants_attributes
+  const uma = {
+    ...tara,
+    _id: undefined,
+    creation_id: 'uma',
+    basic_profile: { ...tara.basic_profile, first_name: 'Uma' },
+  }
+  for (const page of [visitor, parent]) await page.getByText('2 children: 600 CHF').waitFor()
+  for (const [applicants_attributes, fee, sum] of [
+    [[elin, tara, uma], '3 children: 900 CHF', 'CHF 900'],
+    [[elin], '300 CHF for your child', 'CHF 300'],
+  ] as const) {
+    const recaptcha_token = await newToken('submitLeadForm')
+    await askAsNobody(`PUT /leads/${nadia}`, { lead: { ...lead, applicants_attributes, recaptcha_token } })
+    for (const page of [visitor, parent]) {
+      await press(page, 'Pay Now')
+      await page.getByText('Please look at the new fee.').waitFor()
+      await page.getByText(fee).waitFor()
+      await press(page, 'Pay Now')
+      await page.getByRole('heading', { name: sum }).waitFor()
+      await press(page, 'Cancel')
+    }
+  }
 })
 
 test('a child that is only begun holds up no correction of its siblings, whose places stay as they are', async () => {

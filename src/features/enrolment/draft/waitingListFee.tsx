@@ -19,9 +19,11 @@ export function WaitingListFee({ places, align }: { places: LeadChild[]; align?:
   return (
     <>
       <UIText align={align}>{translate('HINT_WAITLISTED_FEE_INFO', { manifestName })}</UIText>
-      {places.length > 1 && (
+      {places.length > 0 && (
         <UIText align={align} weight="semiBold">
-          {`${price(each)} for each of your ${places.length} children: ${price(waitingListFee(places))}`}
+          {places.length > 1
+            ? `${price(each)} for each of your ${places.length} children: ${price(waitingListFee(places))}`
+            : `${price(each)} for your child`}
         </UIText>
       )}
     </>

@@ -9,6 +9,7 @@ import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { LeadButton, UnfinishedChild, UnsentChanges, useLeadState } from '../draft/LeadButton'
 import { gradeChildren } from '../draft/leadFormStatus'
+import { useSameFee } from '../draft/useSameFee'
 import { useSendLead } from '../draft/useSendLead'
 import { useUpdateLeadFormWithFamilyTree } from '../draft/useUpdateLeadFormWithFamilyTree'
 import { WaitingListFee, waitingListFee } from '../draft/waitingListFee'
@@ -24,6 +25,7 @@ export default withOwnLead(function AddChildrenPage() {
   const { isPaid, places } = useLeadState()
   const isComplete = gradeChildren(places) === 'complete'
   const { sendLead, dialogs } = useSendLead('addChildren', draft => draft)
+  const isSameFee = useSameFee()
   const { pay, paymentSheet } = usePaymentSheet(() => {
     // In this order: the page stays alive below the others, and would take an address without a lead for another visit.
     dispatch(leadFormActions.leadDone())
@@ -41,13 +43,14 @@ export default withOwnLead(function AddChildrenPage() {
         <LeadButton
           isReady={isComplete}
           send={sendLead}
-          onPay={id =>
+          onPay={async id => {
+            if (!(await isSameFee(id, places))) return
             pay({
               checkoutData: { id, scope: 'Lead' },
               amount: waitingListFee(places),
               hideInvoiceHint: true,
             })
-          }
+          }}
         />
       </PageButtons>
     </>

@@ -1,5 +1,8 @@
+import { skipToken } from '@reduxjs/toolkit/query'
 import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
+import { useLeadQuery } from '@/core/api/leads'
+import { readOnReturn } from '@/core/api/lists'
 import { useAppDispatch, useAppSelector } from '@/core/store/createStore'
 import { leadFormActions, leadFormSelectors, splitChildren } from '@/core/store/leadFormSlice'
 import { usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
@@ -12,6 +15,7 @@ import { UIText } from '@/ui/basics/UIText'
 import { PageButtons } from '@/ui/overlays/PageButtons'
 import { showResultToast } from '@/ui/overlays/toasts'
 import { themed } from '@/ui/theme/theme'
+import { useSameFee } from '../draft/useSameFee'
 import { WaitingListFee, waitingListFee } from '../draft/waitingListFee'
 import { FormColumn } from '../parts/FormPage'
 import { stepButton } from '../parts/stepButton'
@@ -34,9 +38,12 @@ export default withSentLead(function PaymentPage() {
   const router = useExtendedRouter()
   const dispatch = useAppDispatch()
   const { leadId = '' } = useLocalSearchParams<{ leadId?: string }>()
-  // Another window may have begun one more.
-  const { known: children } = splitChildren(useAppSelector(leadFormSelectors.selectLeadForm))
+  const { currentData, isFetching } = useLeadQuery(leadId ? { leadId } : skipToken, readOnReturn)
+  const { known } = splitChildren(useAppSelector(leadFormSelectors.selectLeadForm))
+  // What is paid for is what the school has: somebody else may have added a child, or be about to.
+  const children = currentData?.lead.applicants_attributes ?? known
   const { payment, isPaid, goBack, leave } = useReviewSteps()
+  const isSameFee = useSameFee()
 
   const { pay, paymentSheet } = usePaymentSheet(() => {
     router.replace('/onboarding')
@@ -67,15 +74,16 @@ export default withSentLead(function PaymentPage() {
           <LuButton
             testID="payBtn"
             style={stepButton}
-            isLoading={payment.isLoading}
+            isLoading={payment.isLoading || isFetching}
             isDisabled={children.length === 0}
-            onPress={() =>
+            onPress={async () => {
+              if (!(await isSameFee(leadId, children))) return
               pay({
                 checkoutData: { id: leadId, scope: 'Lead' },
                 amount: waitingListFee(children),
                 hideInvoiceHint: true,
               })
-            }
+            }}
           >
             BTN_PAY_NOW
           </LuButton>
