@@ -49,9 +49,15 @@ test('the sign-in names the school and proves a person; what follows carries the
   page.on('request', request => {
     if (request.url().endsWith('/users/sign_in')) attempts += 1
   })
+  const pressedAgain = Promise.withResolvers<void>()
+  await page.route('**/users/sign_in', async route => {
+    await pressedAgain.promise
+    await route.continue()
+  })
   await fillSignIn(page, 'parent@oakvane.test')
   // The button is at work by now and ignores whoever presses it again.
   await page.getByRole('button', { name: 'Sign In', exact: true }).dispatchEvent('click')
+  pressedAgain.resolve()
 
   const headers = await (await sent).allHeaders()
   assert.equal(headers['x-tenant-id'], 'oakvane')

@@ -37,7 +37,7 @@ const newId = () => idOf(`${Date.now()} ${Math.random()}`)
 
 type Sent = CreateLeadBody['lead']
 
-const isWaiting = ({ basic_profile }: Applicant) => `${nameOf(basic_profile)} is on the waiting list already.`
+const waitsAlready = ({ basic_profile }: Applicant) => `${nameOf(basic_profile)} is on the waiting list already.`
 
 /** The children as the form sends them, each as the one that it was before. */
 function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): Applicant[] {
@@ -51,7 +51,7 @@ function readApplicants(sent: Sent['applicants_attributes'] = [], lead?: Lead): 
   })
   if (lead?.lead_submission_payment !== 'paid') return children
   const isKnown = ({ _id }: Applicant) => known.some(child => child._id === _id)
-  if (!children.every(isKnown)) throw new Refusal(422, isWaiting(children.find(isKnown) ?? known[0]!))
+  if (!children.every(isKnown)) throw new Refusal(422, waitsAlready(children.find(isKnown) ?? known[0]!))
   return known.map(child => children.find(({ _id }) => _id === child._id) ?? child)
 }
 
@@ -80,7 +80,7 @@ function whoWaits(children: Applicant[], parents: LeadParent[]) {
     .flatMap(({ applicants }) => applicants.filter(({ state }) => state !== 'confirmed'))
     .map(personOf)
   const twice = children.find(child => waiting.includes(personOf(child)))
-  return twice && isWaiting(twice)
+  return twice && waitsAlready(twice)
 }
 
 /** Takes in what a family or the office has filled in. The lead's state and the discount are the school's to decide. */
