@@ -41,6 +41,9 @@ async function openOffice(who = 'admin', query = '?item=camp') {
   return page
 }
 
+/** What somebody sees who comes back to the app. */
+const comeBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('focus')))
+
 async function payOnTheSheet(page: Page) {
   const opened = page.waitForEvent('popup')
   await inDialog(page, 'Pay Now').click()
@@ -91,20 +94,19 @@ test('a place that somebody else books or cancels meanwhile shows alike all over
   const child_id = new URL(page.url()).searchParams.get('childId')
   const participation = { child_id, ordering_meal: true, meal_type: 'veg', late_registered: true, admin_fine: false }
   const book = () => office(`PUT /camps/${campId('Robot Workshop')}/register_for_camp`, { participation })
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('focus')))
 
   const { id } = await book()
-  await comeBack()
+  await comeBack(page)
   await page.getByText('Your child is registered for this camp.').waitFor()
   await lateNotice.waitFor({ state: 'detached' })
   await office(`PUT /camps/${id}/cancel_participation`)
-  await comeBack()
+  await comeBack(page)
   await lateNotice.waitFor()
 
   await button(page, 'Register').click()
   await page.getByText('Total cost').waitFor()
   await book()
-  await comeBack()
+  await comeBack(page)
   await page.getByText('Total cost').waitFor({ state: 'detached' })
   assert.equal(await button(page, 'PAY NOW').count(), 0)
   await page.getByRole('link', { name: 'payment', exact: true }).filter({ visible: true }).click()
@@ -114,14 +116,14 @@ test('a place that somebody else books or cancels meanwhile shows alike all over
     .waitFor()
 })
 
-test('a place is booked for the sum on its page alone, and none that was cancelled is called booked', async () => {
+test('a place is booked for the days and the sum on its page alone, and once more when the office has cancelled it', async () => {
   const page = await openFamily()
   const office = await openLine('admin')
   const camp = await readCamp(page, 'Lake Days')
-  const setPrice = (cost: number) => office(`PUT /camps/${camp.ref_id}`, { camp: { ...camp, cost } })
+  const change = (changes: object) => office(`PUT /camps/${camp.ref_id}`, { camp: { ...camp, ...changes } })
   const { sum, told } = {
     sum: (text: string) => page.getByText(text, { exact: true }).last().waitFor(),
-    told: page.getByText('The price has changed meanwhile.'),
+    told: page.getByText('The camp has changed meanwhile.'),
   }
   // The late fee begins at midnight.
   await page.clock.setFixedTime(`${addDays(today(), -1)}T23:59`)
@@ -138,10 +140,15 @@ test('a place is booked for the sum on its page alone, and none that was cancell
   await told.waitFor()
   await sum('200 CHF')
   await button(page, 'Close').click()
-  await setPrice(180)
+  await change({ cost: 180 })
   await button(page, 'PAY NOW').click()
   await told.waitFor()
   await sum('230 CHF')
+  await button(page, 'Close').click()
+  // Another day costs the same.
+  await change({ cost: 180, dates: [...camp.dates, addDays(today(), 9)] })
+  await button(page, 'PAY NOW').click()
+  await told.waitFor()
   const place = () => askSchool(page, `/camps/participation_details?camp_id=${camp.ref_id}&child_id=${childId}`)
   assert.equal((await place()).participation_details.registered, false)
 
@@ -150,15 +157,32 @@ test('a place is booked for the sum on its page alone, and none that was cancell
   await page.getByText('Malin is registered.').waitFor()
   await page.keyboard.press('Escape')
   await page.getByRole('combobox', { name: 'Select your child' }).waitFor()
-  await setPrice(400)
-  await office(`PUT /camps/${(await place()).participation_details.participation_id}/cancel_participation`)
-  const seen = page.waitForResponse(`**/camps/${camp.ref_id}`)
-  await page.goBack()
-  await seen
+  const cancel = async () =>
+    office(`PUT /camps/${(await place()).participation_details.participation_id}/cancel_participation`)
+  const isCancelled = page.getByText('The school has cancelled Malin’s place in this camp.')
+  await change({ cost: 400 })
+  await cancel()
+  await pick(page, 'Select your child', 'Malin Vetsch')
+  await stateOf(page, 'Register', 'Lake Days').click()
+  await button(page, 'Register').click()
+  await isCancelled.waitFor()
+  await sum('450 CHF')
   await button(page, 'PAY NOW').click()
-  await page.getByRole('heading', { name: 'CHF 230' }).waitFor()
-  await page.getByText('There is nothing to pay here.').waitFor()
-  assert.equal(await page.getByText('Malin is registered.').count(), 0)
+  await page.getByRole('heading', { name: 'CHF 450' }).waitFor()
+  await page.getByText('Malin is registered.').waitFor()
+  await page.keyboard.press('Escape')
+
+  // Once more, while the page with its button is in view.
+  await page.getByRole('combobox', { name: 'Select your child' }).waitFor()
+  await page.goBack()
+  await isCancelled.waitFor({ state: 'detached' })
+  await page.waitForLoadState('networkidle')
+  await cancel()
+  await button(page, 'PAY NOW').click()
+  await page.getByText('The registration has changed meanwhile.').waitFor()
+  await isCancelled.waitFor()
+  await button(page, 'PAY NOW').click()
+  await page.getByText('Malin is registered.').waitFor()
 })
 
 test('nobody pays for what is free, and a camp that is full or about to begin says so', async () => {
@@ -168,8 +192,18 @@ test('nobody pays for what is free, and a camp that is full or about to begin sa
   await button(page, 'Register').click()
   await button(page, 'PAY NOW').click()
   // The page below says so, too, for as long as it is on its way out.
-  await page.getByText('You child is already registered for this camp.').last().waitFor()
+  const registered = page.getByText('You child is already registered for this camp.')
+  await registered.last().waitFor()
   assert.ok(await button(page, 'PAY NOW').isDisabled())
+  const office = await openLine('admin')
+  const params = new URL(page.url()).searchParams
+  const query = new URLSearchParams({ camp_id: params.get('campId')!, child_id: params.get('childId')! })
+  const { participation_details } = await askSchool(page, `/camps/participation_details?${query}`)
+  await office(`PUT /camps/${participation_details.participation_id}/cancel_participation`)
+  await comeBack(page)
+  await page.getByText('The school has cancelled Malin’s place').waitFor()
+  await button(page, 'PAY NOW').click()
+  await registered.last().waitFor()
   for (const [state, camp, notice] of [
     ['Register', 'Museum Days', 'No slots available, please contact admin.'],
     ['Closed', 'Climbing Days', 'Registration not allowed. Please contact the admin.'],

@@ -141,27 +141,46 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
   // By the next frame the sheet has closed; this page stands still once it is left.
   const { pay, paymentSheet } = usePaymentSheet(thank, () => requestAnimationFrame(() => router.push(campsPage)))
 
+  const heldId = details?.participation_id
+  /** The places of which the school has told here. Those that it no longer has were cancelled. */
+  const [toldIds, setToldIds] = useState(registeredId ? [registeredId] : [])
+  if (heldId && !toldIds.includes(heldId)) setToldIds([...toldIds, heldId])
+  // Of a new one the school tells with its next answer.
+  const placeId = heldId ?? (booked && !toldIds.includes(booked.id) ? booked.id : undefined)
+  const isCancelled = !placeId && toldIds.length > 0
+
   const isMealOrdered = meal === 'true'
   const costsOf = (camp: Camp) => campCosts(camp, { meal: isMealOrdered, lateFee: isLate(camp) })
   /** The bill keeps them, whatever the camp costs by now. */
   const [bookedCosts, setBookedCosts] = useState<ReturnType<typeof costsOf>>()
-  const costs = bookedCosts ?? costsOf(camp)
-  const isSameSum = useUnchanged(
+  const costs = (placeId && bookedCosts) || costsOf(camp)
+  /** What a parent agrees to. */
+  const termsOf = (camp: Camp) => [costsOf(camp).total, CampUtils.getSortedDates(camp.dates).sortedDates]
+  // Late is who presses after midnight, but the page still shows yesterday’s sum.
+  const terms = termsOf(camp)
+  const isCampSeen = useUnchanged(
     campsApi.endpoints.camp,
     'Camp',
-    answer => costsOf(answer.camp).total,
-    'The price has changed meanwhile. Nothing is booked yet: please look at the new total.',
+    answer => termsOf(answer.camp),
+    'The camp has changed meanwhile. Nothing is booked yet: please look at its days and its price.',
   )
-  const placeId = registeredId ?? booked?.id
+  const isPlaceSeen = useUnchanged(
+    campsApi.endpoints.campParticipationDetails,
+    'Camp',
+    ({ participation_details = {} }) => participation_details,
+    'The registration has changed meanwhile. Please look at it once more.',
+  )
   const isSettled = placeId !== undefined && (costs.total === 0 || details?.payment_status === PaymentStatus.PAID)
   /** Somebody else has booked meanwhile, perhaps with lunch or without the fee: only the bill has that sum. */
-  const isBookedElsewhere = !isBooking && ![undefined, registeredId, booked?.id].includes(details?.participation_id)
+  const isBookedElsewhere = !isBooking && ![undefined, registeredId, booked?.id].includes(heldId)
 
   async function registerAndPay() {
     let id = placeId
-    if (!id) {
+    if (id) {
+      if (!(await isPlaceSeen({ camp_id: camp.ref_id, child_id: childId }, details))) return
+    } else {
       // Parents can’t cancel a camp.
-      if (!(await isSameSum({ campId: camp.ref_id }, costs.total))) return
+      if (!(await isCampSeen({ campId: camp.ref_id }, terms))) return
       const participation = {
         child_id: childId,
         ordering_meal: isMealOrdered,
@@ -173,11 +192,7 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
       setBookedCosts(costs)
       id = outcome.data!.id
     }
-    // The office may have cancelled an earlier booking.
-    const unpaidNote =
-      placeId && !details?.registered
-        ? undefined
-        : `${childName} is registered. You can also pay later: the bill is under Billing.`
+    const unpaidNote = `${childName} is registered. You can also pay later: the bill is under Billing.`
     if (costs.total !== 0) pay({ checkoutData: { id, scope: 'Store::Participation' }, amount: costs.total, unpaidNote })
   }
 
@@ -218,6 +233,12 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
       ) : (
         <>
           {isSettled && <UIInfoCard info="HINT_ALREADY_REGISTERED_CAMP" />}
+          {isCancelled && (
+            <UIInfoCard
+              variant="warning"
+              info={`The school has cancelled ${childName}’s place in this camp. You can book it again.`}
+            />
+          )}
           <LuButton testID="confirmBtn" isDisabled={isSettled} isLoading={isReading} onPress={registerAndPay}>
             LABEL_PAY_NOW
           </LuButton>
