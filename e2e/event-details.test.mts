@@ -29,7 +29,7 @@ async function payOnTheSheet(page: Page) {
   await sheet.getByRole('button', { name: 'Pay Now' }).click()
   await button(await opened, 'Pay').click()
   await button(page, 'Done').click()
-  await page.getByText('(Paid)').waitFor()
+  await page.getByText('Paid', { exact: true }).waitFor()
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -64,19 +64,24 @@ test('a parent answers all kinds of questions, once more after a refusal and a r
   const event_id = new URL(page.url()).searchParams.get('eventId')
   const { questions } = await ask(`GET /rsvp_questions?event_id=${event_id}`)
   const soup = { ...questions[2], question_options: [{ content: 'Yes' }, { content: 'I’ll see' }] }
-  await ask('PUT /rsvp_questions/update_questions', { event_id, questions: [soup] })
+  const food = questions[3].question_options.filter(({ content }: { content: string }) => content !== 'Cake')
+  const brought = { ...questions[3], question_options: [{ content: 'Pie' }, ...food] }
+  await ask('PUT /rsvp_questions/update_questions', { event_id, questions: [soup, brought] })
   await button(page, 'Participate').click()
   await page.getByText('The school has changed its questions.').waitFor()
-  await page.getByText('Please answer this one, too: Do you help with the soup?').waitFor()
+  await page.getByText('Please answer all questions: 2 are still open.').waitFor()
   assert.equal(await button(page, 'Participate').isDisabled(), true)
   await page.getByRole('radio', { name: 'I’ll see' }).click()
+  // Nobody brings bread alone who has ticked bread and cake.
+  await page.getByText('Please answer this one, too: ').waitFor()
+  for (const thing of ['Pie', 'Bread']) await page.getByRole('checkbox', { name: thing }).click()
 
   const sent = page.waitForRequest('**/rsvp_answers')
   await button(page, 'Participate').click()
   const { answers } = (await sent).postDataJSON()
   assert.deepEqual(answers[0].content, 'Grandmother')
   assert.equal(answers[2].content, 'I’ll see')
-  assert.deepEqual(answers[3].selected_options, [{ content: 'Cake' }, { content: 'Bread' }])
+  assert.deepEqual(answers[3].selected_options, [{ content: 'Pie' }, { content: 'Bread' }])
   assert.match(answers[5].content, /^\d{4}-\d\d-\d\d$/)
   assert.match(answers[6].content, /^\d\d:\d\d$/)
 
@@ -109,9 +114,17 @@ test('who can’t come says so without taking part first, and finds it said', as
   await page.getByText('Coming', { exact: true }).waitFor()
 })
 
-test('a paid event is booked by its payment, and who turns away from that can pay later', async () => {
+test('a paid event is booked by its payment, for the date and the price on its page', async () => {
   const page = await openEvent('Circus Workshop')
   await page.getByText('(Unpaid)').waitFor()
+  const office = await openLine('admin')
+  const id = new URL(page.url()).searchParams.get('eventId')
+  const change = (event: object) => office(`PUT /events/${id}`, { event })
+  await change({ start_time: '07:35', end_time: '08:35' })
+  await button(page, 'Participate').click()
+  await page.getByText('This event has changed meanwhile.').waitFor()
+  await page.getByText('7:35am - 8:35am').waitFor()
+  assert.equal(await page.getByRole('dialog').count(), 0)
   await button(page, 'Participate').click()
   await page.getByRole('heading', { name: 'CHF 25' }).waitFor()
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
@@ -124,8 +137,14 @@ test('a paid event is booked by its payment, and who turns away from that can pa
   await page.getByText('Payment Successful!').waitFor()
   await button(page, 'Done').click()
   await page.getByText('Payment successful. Thank you').waitFor()
-  await page.getByText('(Paid)').waitFor()
-  await button(page, 'Reject Event').waitFor()
+  await page.getByText('Paid', { exact: true }).waitFor()
+
+  await change({ payment_required: true, payment_amount: '40' })
+  await comeBack(page)
+  await page.waitForLoadState('networkidle')
+  assert.equal(await page.getByText(/^(25|40)/).count(), 0, 'nobody has paid the new price')
+  await button(page, 'Reject Event').click()
+  await page.getByText('You have paid for it: please ask the school').waitFor()
 })
 
 test('whoever has asked for something that costs money agrees to another date, and pays for it there', async () => {
@@ -215,11 +234,18 @@ test('a parent agrees to another date, and takes a request back', async () => {
   for (const fact of ['Rescheduled', 'Previous Date', 'Proposed Date'])
     await page.getByText(fact, { exact: true }).waitFor()
   await page.getByText('4:30pm - 5:15pm').first().waitFor()
+  const office = await openLine('admin')
+  const address = `/events/${new URL(page.url()).searchParams.get('eventId')}`
+  await office(`PUT ${address}`, { event: { propose_start_time: '17:20', propose_end_time: '18:05' } })
+  await button(page, 'Approve').click()
+  await page.getByText('This event has changed meanwhile.').waitFor()
+  await page.getByText('5:20pm - 6:05pm').waitFor()
+  assert.equal((await office(`GET ${address}`)).event.state, 'rescheduled')
   await button(page, 'Approve').click()
   await page.waitForURL('**/my-calendar')
 
   const other = await openEvent('Watch Me Work', { state: ['requested'] })
-  const address = other.url()
+  const link = other.url()
   await button(other, 'Delete Event Request').click()
   await other.route('**/events/*', route => route.fulfill({ status: 500, json: {} }), { times: 1 })
   await other.getByRole('button', { name: yes }).click()
@@ -229,7 +255,7 @@ test('a parent agrees to another date, and takes a request back', async () => {
   // Neither the way back nor a link leads to a request that could still be changed.
   await other.goBack()
   assert.equal(await button(other, 'Edit Event Request').count(), 0)
-  await other.goto(address)
+  await other.goto(link)
   await other.getByText('This isn’t here any more').waitFor()
   await other.getByRole('link', { name: 'Go back' }).click()
   await other.getByRole('link', { name: 'Event Request' }).waitFor()

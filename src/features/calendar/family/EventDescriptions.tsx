@@ -90,13 +90,18 @@ export function EventDescriptions({ eventDetails: event, part }: EventDescriptio
       )}
       {payment_required && (
         <IconSection icon={banknote} title="LABEL_COST">
-          {!!payment_amount && (
-            <UIText>
-              {`${payment_amount} `}
-              <UIText weight="semiBold" color={part.isPaid ? 'success.700' : 'error.700'}>
-                ({nameValue(part.isPaid ? 'paid' : 'unpaid')})
+          {part.isPaid ? (
+            // The price may have changed since, and the school doesn’t tell what was paid.
+            <UIText text="LABEL_PAID" weight="semiBold" color="success.700" />
+          ) : (
+            !!payment_amount && (
+              <UIText>
+                {`${payment_amount} `}
+                <UIText weight="semiBold" color="error.700">
+                  ({nameValue('unpaid')})
+                </UIText>
               </UIText>
-            </UIText>
+            )
           )}
         </IconSection>
       )}

@@ -16,10 +16,10 @@ import type { User } from '@/core/api/users'
 import { BookingState, EventState } from '@/core/enums/events'
 import { UserRole } from '@/core/enums/users'
 import { written } from '@/core/texts/translate'
-import { money } from '@/core/utils/money'
 import { thank, usePaymentSheet } from '@/features/billing-store/payments/PaymentSlide'
 import { EventExpiredBanner } from '@/features/calendar/parts/EventExpiredBanner'
 import { isExpired } from '@/features/calendar/parts/isExpired'
+import { useSeenEvent } from '@/features/calendar/parts/useSeenEvent'
 import { hasEnded, MissingAnswers, recordOf } from '@/shell/pages/MissingAnswers'
 import { PageTitle } from '@/shell/router/PageTitle'
 import { useExtendedRouter } from '@/shell/router/useExtendedRouter'
@@ -103,6 +103,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
   const [updateBooking] = useUpdateBookingMutation()
   const [updateEvent] = useUpdateEventMutation()
   const [removeEvent] = useRemoveEventMutation()
+  const isSeen = useSeenEvent(event)
   const { ask, confirmation } = useConfirmation()
   const [isPulled, setPulled] = useState(false)
 
@@ -147,6 +148,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
     payBooking()
   }
   async function approve() {
+    if (!(await isSeen())) return
     const write = isRequester ? updateEvent({ id: ref_id, body: { event: { state: EventState.APPROVED } } }) : accept()
     // Whoever has agreed to a date that costs something stays, and finds here how to pay.
     if (write) await (isPaymentDue ? write : andLeave(write))
@@ -160,7 +162,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
       description: 'Are you sure you want to cancel this event?',
       about,
       consequence: isPaid
-        ? `It takes place without you. You have paid ${money(payment_amount)}: please ask the school whether you get that back.`
+        ? 'It takes place without you. You have paid for it: please ask the school whether you get that back.'
         : 'It takes place without you.',
       write: decline,
     })
@@ -201,7 +203,9 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                   )}
                 </View>
               )}
-              {canPay(actions, part) && <LuButton onPress={payBooking}>BTN_PAY_NOW</LuButton>}
+              {canPay(actions, part) && (
+                <LuButton onPress={async () => (await isSeen()) && payBooking()}>BTN_PAY_NOW</LuButton>
+              )}
               {actions === 'change the request' && (
                 <View style={styles.buttons}>
                   <LuButton
@@ -224,6 +228,7 @@ function EventPage({ event, questions, user, isRescheduled, refetch }: EventPage
                 <TakingPart
                   eventId={ref_id}
                   questions={questions.filter(canBeAnswered)}
+                  isSeen={isSeen}
                   accept={accept}
                   refetch={refetch}
                   onCancel={() => (router.canGoBack() ? router.back() : router.push(calendar))}

@@ -18,6 +18,8 @@ type TakingPartProps = {
   /** Its `ref_id`. */
   eventId: string
   questions: Questions
+  /** Tells whether the event is still as it stands on the page. */
+  isSeen: () => Promise<boolean>
   /** Books, or asks for the payment and hands out nothing. */
   accept: () => PromiseLike<WriteOutcome> | undefined
   refetch: () => Promise<unknown>
@@ -25,7 +27,7 @@ type TakingPartProps = {
 }
 
 /** The school's questions about an event, and the button with which somebody who has answered them takes part. */
-export function TakingPart({ eventId, questions, accept, refetch, onCancel }: TakingPartProps) {
+export function TakingPart({ eventId, questions, isSeen, accept, refetch, onCancel }: TakingPartProps) {
   const [sendAnswers] = useRsvpAnswersMutation()
   /** The questions whose answers the school has. Others may be added while somebody pays. */
   const [answered, setAnswered] = useState<string[]>([])
@@ -38,6 +40,7 @@ export function TakingPart({ eventId, questions, accept, refetch, onCancel }: Ta
   const isAnswered = ({ _id }: Questions[number]) => answered.includes(_id)
 
   async function takePart(values: RsvpValues) {
+    if (!(await isSeen())) return undefined
     if (!questions.every(isAnswered)) {
       if (!(await isAsked({ eventId }, questions))) return undefined
       const outcome = await sendAnswers({ body: { event_id: eventId, answers: answersTo(questions, values) } })

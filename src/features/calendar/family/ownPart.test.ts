@@ -59,7 +59,7 @@ test('answers travel in the order of the questions, without those that are no lo
 test.each<[string, EventRsvpQuestion['question_type'], RsvpValue, RsvpValue]>([
   ['a renamed choice', 'radio_button', { content: 'Tea' }, {}],
   ['one that is still there', 'drop_down', { content: 'Cake' }, { content: 'Cake' }],
-  ['one of several', 'check_box', { selected_options: ['Tea', 'Cake'] }, { selected_options: ['Cake'] }],
+  ['one of several', 'check_box', { selected_options: ['Tea', 'Cake'] }, {}],
   ['an own text', 'short_question', { content: 'Tea' }, { content: 'Tea' }],
 ])('what is left of an answer: %s', (_, question_type, answer, left) => {
   expect(stillOffered({ content: '', question_type, question_options: [{ content: 'Cake' }] }, answer)).toEqual(left)

@@ -70,18 +70,15 @@ const choices: string[] = [RsvpQuestionType.CHECKBOX, RsvpQuestionType.RADIO, Rs
 export const canBeAnswered = ({ question_type, question_options = [] }: EventRsvpQuestion) =>
   !choices.includes(question_type) || question_options.length > 0
 
-/** An answer without the choices that the office has renamed or taken out since. */
+/** An answer; none if the office has renamed or taken out one of its choices since, so that the question is open again. */
 export function stillOffered(
   { question_type, question_options = [] }: EventRsvpQuestion,
   answer: RsvpValue,
 ): RsvpValue {
   if (!choices.includes(question_type)) return answer
-  const isOffered = (choice: string) => question_options.some(({ content }) => content === choice)
-  const { content = '', selected_options } = answer
-  return {
-    ...(isOffered(content) && { content }),
-    ...(selected_options && { selected_options: selected_options.filter(isOffered) }),
-  }
+  const { content, selected_options = [] } = answer
+  const chosen = content ? [content] : selected_options
+  return chosen.every(choice => question_options.some(option => option.content === choice)) ? answer : {}
 }
 
 /** The answers as they travel to the school, in the order of the questions. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type EventRow, useUpdateEventMutation } from '@/core/api/events'
 import { FormValidators } from '@/core/utils/FormValidators'
 import { ScheduleFields } from '@/features/calendar/parts/ScheduleFields'
-import { useSeenRequest } from '@/features/calendar/parts/useSeenRequest'
+import { useSeenEvent } from '@/features/calendar/parts/useSeenEvent'
 import { LuCheckbox } from '@/ui/choices/LuCheckbox'
 import { LuField } from '@/ui/fields/LuField'
 import { LuInput } from '@/ui/fields/LuInput'
@@ -21,7 +21,7 @@ type RejectEventFormProps = {
 /** Says no to a request, and perhaps proposes another date. */
 export function RejectEventForm({ event, onCancel, onRejected, children }: RejectEventFormProps) {
   const [updateEvent] = useUpdateEventMutation()
-  const isSeen = useSeenRequest(event)
+  const isSeen = useSeenEvent(event)
   return (
     <EditorForm<Rejection>
       at="panel"

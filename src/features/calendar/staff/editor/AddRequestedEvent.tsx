@@ -3,7 +3,7 @@ import { Form } from 'react-final-form'
 import { type Event, useEventQuery, useUpdateEventMutation } from '@/core/api/events'
 import { readOnReturn } from '@/core/api/lists'
 import { EventState } from '@/core/enums/events'
-import { useSeenRequest } from '@/features/calendar/parts/useSeenRequest'
+import { useSeenEvent } from '@/features/calendar/parts/useSeenEvent'
 import { MissingAnswers } from '@/shell/pages/MissingAnswers'
 import { LuButton } from '@/ui/basics/LuButton'
 import { useFormSession } from '@/ui/entries/useFormSession'
@@ -54,7 +54,7 @@ type ApprovalFormProps = { event: Event; onEventApproved: () => void; onClose: (
 
 function ApprovalForm({ event, onEventApproved, onClose }: ApprovalFormProps) {
   const [updateEvent] = useUpdateEventMutation()
-  const isSeen = useSeenRequest(event)
+  const isSeen = useSeenEvent(event)
   const { form, submit, isResumed } = useFormSession<EventValues>({
     initialValues: toValues(event),
     keptAs: `requested event ${event.ref_id}`,
