@@ -97,7 +97,7 @@ export function BookTour({ tour, keptAs, onSubmitTourBookingForm, onSubmitted, o
             <ChildrenAges />
           </FormSection>
           <FormSection title="HINT_PREFERRED_DATE_TIME" heading={2}>
-            <HourField />
+            <HourField own={tour.hour.slot} />
           </FormSection>
         </EditorForm>
       </View>
@@ -107,7 +107,8 @@ export function BookTour({ tour, keptAs, onSubmitTourBookingForm, onSubmitted, o
 
 const hasSlot = ({ slot }: ChosenHour) => required(slot)
 
-function HourField() {
+/** `own` is the hour of a visit that moves. */
+function HourField({ own }: { own: ChosenHour['slot'] }) {
   const styles = useStyles()
   useKeptField('hour')
   const { input, meta } = useField<ChosenHour>('hour', { validate: hasSlot })
@@ -122,6 +123,9 @@ function HourField() {
             <UIText weight="semiBold">{DateUtils.formatLongDate(date)}</UIText>
             {slot && (
               <UIText>{`${slotTime(slot)} - ${DateUtils.addOneHourTime(slot.start_time.slice(11, 16))}`}</UIText>
+            )}
+            {own && own._id !== slot?._id && (
+              <UIText>{`So far, your visit is on ${DateUtils.formatLongDate(own.start_time)} at ${slotTime(own)}.`}</UIText>
             )}
           </View>
         )}
