@@ -41,9 +41,6 @@ test('whoever signs out is gone at once, and for good when the line is back, als
   const page = await openBrowser(phone)
   await signIn(page, 'parent')
   await page.getByText('Lena Brunner').waitFor()
-  const other = await page.context().newPage()
-  await other.goto('/my-child')
-  await other.getByText('Lena Brunner').waitFor()
   const isCut = /users\/sign_out|authenticated/
   await page.route(isCut, route => route.abort())
   let attempts = 0
@@ -65,7 +62,53 @@ test('whoever signs out is gone at once, and for good when the line is back, als
   await page.unroute(isCut)
   await page.getByText('Signed out successfully').waitFor()
   await page.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
-  await other.getByText('You are not signed in.').waitFor()
+})
+
+test('a window that is still open finishes a “Log out”, and offers a way out when the school fails at it', async () => {
+  const page = await openBrowser(phone)
+  await signIn(page, 'parent')
+  await page.getByText('Lena Brunner').waitFor()
+  const [other, last] = [await page.context().newPage(), await page.context().newPage()]
+  await other.goto('/my-child')
+  await other.getByText('Lena Brunner').waitFor()
+  let isFailing = false
+  await page.context().route('**/users/sign_out', route => (isFailing ? route.fulfill({ status: 500 }) : route.abort()))
+  await page.getByTestId('profileMenu').click()
+  await page.getByRole('menuitem', { name: 'Log out' }).click()
+  await page.getByRole('heading', { name: 'Signing out' }).waitFor()
+  assert.equal(await page.getByRole('button', { name: 'Sign In Anew' }).count(), 0)
+  isFailing = true
+  await page.close()
+  await other.getByRole('heading', { name: 'Signing out' }).waitFor()
+  assert.doesNotMatch(await other.locator('body').innerText(), /Brunner|Mara/)
+
+  await last.goto('/onboarding')
+  await other.getByRole('button', { name: 'Sign In Anew' }).waitFor()
+  await last.getByRole('button', { name: 'Sign In Anew' }).click()
+  for (const window of [other, last]) await window.getByRole('heading', { name: 'Sign in to your account' }).waitFor()
+  await page.context().unroute('**/users/sign_out')
+  await fillSignIn(last, 'parent2@oakvane.test')
+  await last.getByRole('link', { name: 'Jana Keller' }).waitFor()
+})
+
+test('two windows agree on whoever has signed in last, though the school names nobody for a while', async () => {
+  const first = await openBrowser()
+  const second = await first.context().newPage()
+  const { promise: isTime, resolve: answer } = Promise.withResolvers<void>()
+  const current = '**/users/current'
+  await first.context().route(current, route => isTime.then(() => route.continue()).catch(() => {}))
+  for (const window of [first, second]) await window.goto('/sign-in')
+  for (const [window, name] of [
+    [first, 'parent'],
+    [second, 'parent2'],
+  ] as const) {
+    const asked = window.waitForRequest(current)
+    await fillSignIn(window, `${name}@oakvane.test`)
+    await asked
+  }
+  answer()
+  await first.getByText('Somebody has signed in to this browser meanwhile').waitFor()
+  for (const window of [first, second]) await window.getByRole('link', { name: 'Jana Keller' }).waitFor()
 })
 
 test('“Log out” asks for what is half-filled in another window, too', async () => {

@@ -17,14 +17,18 @@ const {
   authenticatedStatus,
   currentUser,
   changePassword,
-  isLeaving,
+  leaving,
 } = sessionApi.endpoints
 const { manifest, schoolConfig } = tenantApi.endpoints
 
 const credentials = { user: { email: 'a@b.ch', password: 'secret' }, recaptcha_token: 'person' }
 const user = (_id: string) => ({ json: { user: { _id, role: { name: 'parent' }, profile: {} } } })
 
+/** Another window has changed what the browser stores; this page still goes by its own. */
+const storeElsewhere = (token: string | null) => jest.spyOn(LuStorageService, 'getLatest').mockResolvedValue(token)
+
 beforeEach(() => {
+  jest.restoreAllMocks()
   freshStart.startAnew.mockClear()
   return LuStorageService.removeItem('token')
 })
@@ -142,12 +146,12 @@ test('signing out goes on until the school has answered, and leaves a session al
   // The line is back for a moment, and the session stands: nobody has asked the school to end it yet.
   const answers: Parameters<typeof openStore>[0] = { 'GET /authenticated': { json: { authenticated: true } } }
   await LuStorageService.setItem('token', 'Bearer 1')
-  const { store, sent } = openStore(answers)
+  const { store, sent, notices } = openStore(answers)
   const end = store.dispatch(userSignOut.initiate())
   await jest.advanceTimersByTimeAsync(30_000)
   answers['DELETE /users/sign_out'] = { status: 502 }
   await jest.advanceTimersByTimeAsync(30_000)
-  expect((await store.dispatch(isLeaving.initiate(undefined, { forceRefetch: true }))).data).toBe(true)
+  expect(leaving.select()(store.getState()).data).toBe('failing')
   await LuStorageService.setItem('token', 'Bearer 2')
   answers['DELETE /users/sign_out'] = {}
   await jest.advanceTimersByTimeAsync(2000)
@@ -156,6 +160,8 @@ test('signing out goes on until the school has answered, and leaves a session al
   expect(await LuStorageService.getItem('token')).toBe('Bearer 2')
   expect(freshStart.startAnew).not.toHaveBeenCalled()
   expect(new Set(sent.map(({ headers }) => headers.get('Authorization')))).toEqual(new Set(['Bearer 1']))
+  // It is no news to whoever is here by now.
+  expect(notices).toEqual([])
 })
 
 test('a school that doesn’t know the session which it has just begun has signed nobody in', async () => {
@@ -195,16 +201,38 @@ test('another window signs the same person in anew, then somebody else, and out'
   // This one is just about to hear that the old session has ended.
   hasEnded = true
   const status = store.dispatch(authenticatedStatus.initiate(undefined, { forceRefetch: true }))
+  storeElsewhere('Bearer 2')
   await store.dispatch(followSession.initiate('Bearer 2'))
   late.resolve()
   expect((await status).data).toBe(true)
   expect([known(), await LuStorageService.getItem('token')]).toEqual(['me', 'Bearer 2'])
   expect(freshStart.startAnew).not.toHaveBeenCalled()
+  storeElsewhere('Bearer 3')
   await store.dispatch(followSession.initiate('Bearer 3'))
   expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
+  storeElsewhere(null)
   await store.dispatch(followSession.initiate(null))
   expect(await LuStorageService.getItem('token')).toBeNull()
   expect(freshStart.startAnew.mock.calls).toEqual([['followSession', '/'], []])
+})
+
+test('whoever signs in here stays, though another window had signed somebody in whom the school names late', async () => {
+  jest.useFakeTimers()
+  const answers: Parameters<typeof openStore>[0] = {
+    'GET /users/current': { status: 500 },
+    'POST /users/sign_in': { json: { uid: 'me' }, headers: { Authorization: 'Bearer 3' } },
+  }
+  const { store } = openStore(answers)
+  const elsewhere = storeElsewhere('Bearer 2')
+  const follow = store.dispatch(followSession.initiate('Bearer 2'))
+  await jest.advanceTimersByTimeAsync(1000)
+  elsewhere.mockRestore()
+  await store.dispatch(userSignIn.initiate(credentials))
+  answers['GET /users/current'] = ({ headers }) => user(headers.get('Authorization')!)
+  await jest.advanceTimersByTimeAsync(2000)
+  jest.useRealTimers()
+  await follow
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
 })
 
 test('what a lost connection kept from being read is read when it returns, and nothing else', async () => {

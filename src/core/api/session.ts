@@ -4,6 +4,7 @@ import type { FetchArgs } from '@reduxjs/toolkit/query/react'
 import { LuStorageService } from '../services/LuStorageService'
 import { PushNotificationService } from '../services/PushNotificationService'
 import { rollbarClient } from '../services/rollbarClient'
+import { randomId } from '../utils/randomId'
 import { baseApi, RestMethods, tokenKey } from './baseApi'
 import { isDenied } from './isRefused'
 import { path } from './path'
@@ -32,12 +33,17 @@ export const sessionIsOver = createAction<string | undefined>('school/sessionIsO
 
 /** Where the device notes the session that somebody is signing out of. */
 const leavingKey = 'token.leaving'
+/** Where it notes which sign-in the school has admitted last. */
+const admittedKey = 'token.admitted'
 
 /** Whether a session is still the one of this device: somebody may have signed in anew, also in another window. */
-const isStored = async (token: string | null) => (await LuStorageService.getLatest(tokenKey)) === token
+const isStored = async (value: string | null, key = tokenKey) => (await LuStorageService.getLatest(key)) === value
 
-const showLeaving = (value: boolean) =>
-  sessionApi.util.upsertQueryEntries([{ endpointName: 'isLeaving', arg: undefined, value }])
+/** How it goes with signing out: "failing" once the school has answered with an error. */
+type Leaving = 'waiting' | 'failing' | null
+
+const showLeaving = (value: Leaving) =>
+  sessionApi.util.upsertQueryEntries([{ endpointName: 'leaving', arg: undefined, value }])
 
 /** Also after a session has ended by itself, until the next one begins. */
 const whoIsKnown = ({ getState }: Store): User | undefined =>
@@ -54,13 +60,14 @@ async function beginSession(store: Store, token: string, uid: string, user?: Use
   if (user) store.dispatch(upsertQueryEntries([{ endpointName: 'currentUser', arg: undefined, value: user }]))
   store.dispatch(upsertQueryEntries([{ endpointName: 'authenticatedStatus', arg: undefined, value: true }]))
   // Whoever signs out here may have signed in elsewhere meanwhile.
-  store.dispatch(showLeaving(false))
+  store.dispatch(showLeaving(null))
   // Visitors see a part of it.
   store.dispatch(baseApi.util.invalidateTags(['LoungeAsset', 'LoungeFolder']))
 }
 
 async function endSession(store: Store, ...start: Parameters<FreshStart['startAnew']>) {
   const account = start[0] === 'deleteCurrentUser' ? whoIsKnown(store)?._id : undefined
+  await LuStorageService.removeItem(leavingKey)
   await LuStorageService.removeItem(tokenKey)
   PushNotificationService.logout()
   rollbarClient.clearPerson()
@@ -78,12 +85,14 @@ const hasServed = async (allows: Allows, params: { token: string; type?: 'invita
 
 /** What a sign-in ends with if the school doesn't know its own session. */
 const notSignedIn = { status: 'NOT_SIGNED_IN', data: { error: 'Signing in didn’t work. Please try again.' } }
+/** … and if another one has been admitted since. */
+const overtaken = {
+  status: 'OVERTAKEN',
+  data: { error: 'Somebody has signed in to this browser meanwhile, in another window.' },
+}
 
 /** Between two tries. */
 const pause = () => new Promise(done => setTimeout(done, 2000))
-
-/** The session that another window has stored last. */
-let latestElsewhere: string | null = null
 
 /** Signing in and out, and everything about one's own account. */
 export const sessionApi = baseApi.injectEndpoints({
@@ -115,11 +124,14 @@ export const sessionApi = baseApi.injectEndpoints({
         if (answer.error) return { error: answer.error }
         const data = answer.data as { uid: string }
         const token = answer.meta?.response?.headers.get('Authorization') ?? ''
+        const admission = randomId()
+        await LuStorageService.setItem(admittedKey, admission)
         // With it the way leads straight home, from a page that stands until then.
         const current = await request({ url: '/users/current', headers: { Authorization: token } })
         if (isDenied(current.error)) return { error: notSignedIn }
         // Whoever has left the form meanwhile has given it up.
         if (store.signal.aborted) return { error: { status: 'GIVEN_UP' } }
+        if (!(await isStored(admission, admittedKey))) return { error: overtaken }
         await beginSession(store, token, data.uid, (current.data as { user: User } | undefined)?.user)
         return { data }
       },
@@ -132,17 +144,18 @@ export const sessionApi = baseApi.injectEndpoints({
      */
     followSession: build.mutation<null, string | null>({
       async queryFn(token, store, _options, request): Promise<{ data: null }> {
-        latestElsewhere = token
         let user: User | undefined
         while (token) {
           const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
-          // Somebody else has signed in there since.
-          if (token !== latestElsewhere) return { data: null }
+          // Somebody else has signed in since, there or here.
+          if (!(await isStored(token))) return { data: null }
           user = (data as { user: User } | undefined)?.user
           if (user || isDenied(error)) break
           await pause()
         }
-        if (!token || !user) await endSession(store)
+        // Whoever is signing out here, too, leaves the page.
+        const isLeaving = sessionApi.endpoints.leaving.select()(store.getState() as never).data
+        if (!token || !user) await endSession(store, undefined, isLeaving ? '/' : undefined)
         else await beginSession(store, token, user._id, user, 'followSession')
         return { data: null }
       },
@@ -156,21 +169,21 @@ export const sessionApi = baseApi.injectEndpoints({
       },
     }),
     /** Whether somebody is signing out, perhaps since before the app was closed or loaded anew. */
-    isLeaving: build.query<boolean, void>({
+    leaving: build.query<Leaving, void>({
       async queryFn() {
-        const token = await LuStorageService.getItem(leavingKey)
-        return { data: !!token && (await isStored(token)) }
+        const token = await LuStorageService.getLatest(leavingKey)
+        return { data: token && (await isStored(token)) ? 'waiting' : null }
       },
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),
     userSignOut: build.mutation<null, void>({
       async queryFn(_, store, _options, request) {
         await startOf(store).clearScreen()
-        store.dispatch(showLeaving(true))
+        store.dispatch(showLeaving('waiting'))
         const token = await LuStorageService.getItem(tokenKey)
         const headers = { Authorization: token ?? '' }
         // Whoever has been told that it goes on by itself may have put the device down.
-        let isPromised = token !== null && (await LuStorageService.getItem(leavingKey)) === token
+        let isPromised = token !== null && (await isStored(token, leavingKey))
         if (token) await LuStorageService.setItem(leavingKey, token)
         // Until the school has answered: whoever comes next mustn't find the session open.
         for (;;) {
@@ -181,10 +194,11 @@ export const sessionApi = baseApi.injectEndpoints({
           if (isNobody(status)) break
           if (status && !(isPromised && Number(error.status) >= 500)) {
             await LuStorageService.removeItem(leavingKey)
-            store.dispatch(showLeaving(false))
+            store.dispatch(showLeaving(null))
             return { error }
           }
           isPromised = true
+          if (!isUnanswered(error) && (await isStored(token))) store.dispatch(showLeaving('failing'))
           await pause()
         }
         if (await isStored(token)) await endSession(store, 'userSignOut', '/')

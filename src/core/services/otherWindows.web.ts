@@ -17,6 +17,12 @@ function openChannel() {
   }
 }
 
+window.addEventListener('pagehide', () => windows?.postMessage('closed'))
+
+/** Has somebody look when another window has been closed, or its page loaded anew. */
+export const onClosedWindow = (look: () => unknown) =>
+  windows?.addEventListener('message', ({ data }) => data === 'closed' && look())
+
 /** Has this window say whether it holds something entered, when another one asks. */
 export function answerOtherWindows(hasEntries: () => boolean) {
   windows?.addEventListener('message', ({ data }) => {

@@ -14,7 +14,7 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
   userPasswordResetLink: { success: 'SUCCESS_SEND_PASSWORD_RESET_LINK', error: 'ERROR_SEND_PASSWORD_RESET_LINK' },
   userPasswordReset: { success: 'SUCCESS_RESET_PASSWORD', error: 'ERROR_RESET_PASSWORD' },
   userSignIn: { error: 'ERROR_SIGN_IN', unanswered: 'ERROR_SERVER' },
-  userSignOut: { success: 'SUCCESS_SIGN_OUT', error: 'ERROR_SIGN_OUT' },
+  userSignOut: { error: 'ERROR_SIGN_OUT' },
   updateUserProfile: { success: 'SUCCESS_UPDATE_PROFILE', error: 'ERROR_UPDATE' },
   createLead: { success: 'SUCCESS_SUBMIT_REGISTRATION_FORM', error: 'ERROR_SUBMIT_REGISTRATION_FORM' },
   updateLead: { error: 'Failed to update registration form' },
@@ -81,10 +81,7 @@ export const ApiToastMessages: Record<string, Outcomes | undefined> = {
     success: 'The joining date of the student has been changed successfully',
     error: 'Failed to update the joining date',
   },
-  deleteCurrentUser: {
-    success: 'Your account has been deleted',
-    error: 'Failed to delete your account. Please try again later',
-  },
+  deleteCurrentUser: { error: 'Failed to delete your account. Please try again later' },
   updateChildPlanChangeRequestState: {
     success: 'The plan change review has been submitted successfully',
     error: 'Failed to submit the plan change review. Please try again later',

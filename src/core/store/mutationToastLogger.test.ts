@@ -21,13 +21,18 @@ test.each([
 })
 
 test('writes tell their outcome, also those without a text of their own; reads don’t', async () => {
-  const { store, notices } = openStore({ 'DELETE /users/sign_out': {}, 'GET /authenticated': { json: {} } })
-  const { userSignOut, currentUser, loginWithPin, userPasswordResetLink } = sessionApi.endpoints
-  await store.dispatch(userSignOut.initiate())
+  const { store, notices } = openStore({ 'PUT /users/password': {} })
+  const { userPasswordReset, currentUser, loginWithPin, userPasswordResetLink } = sessionApi.endpoints
+  const user = { password: 'new', password_confirmation: 'new', reset_password_token: 'mailed' }
+  await store.dispatch(userPasswordReset.initiate({ user, recaptcha_token: 'person' }))
   await store.dispatch(currentUser.initiate())
   await store.dispatch(loginWithPin.initiate({ sign_in_code: '0427', token: 'person' }))
   await store.dispatch(userPasswordResetLink.initiate({ user: { email: 'a@b.ch' }, recaptcha_token: 'person' }))
-  expect(notices).toEqual(['success: SUCCESS_SIGN_OUT', 'error: ERROR_SERVER', 'error: ERROR_SEND_PASSWORD_RESET_LINK'])
+  expect(notices).toEqual([
+    'success: SUCCESS_RESET_PASSWORD',
+    'error: ERROR_SERVER',
+    'error: ERROR_SEND_PASSWORD_RESET_LINK',
+  ])
 })
 
 test('at the kiosk a family hears nothing of what the one before it has sent', async () => {

@@ -1,5 +1,4 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { ActivityIndicator } from 'react-native'
 import { lazyScreen } from '@/shell/pages/lazyScreen'
 import { Notice } from '@/shell/pages/Notice'
 import { inAppPath } from '@/shell/router/inAppPath'
@@ -19,27 +18,17 @@ const StaffStart = lazyScreen(() => import('./StaffStart'))
  * else had it open: `next` is its address.
  */
 export function IndexPage() {
-  const { isAuthenticated, isLoading, isLeaving, currentUser, isInternalUser } = useUserAuthority()
+  const { isAuthenticated, isLoading, currentUser, isInternalUser } = useUserAuthority()
   const { refetch } = useAuthorityRequests()
   const { next } = useLocalSearchParams<{ next?: string }>()
   const home = currentUser && homes[currentUser.role.name]
   const wanted = home && (isOfVisitor() || !isOfAnother(currentUser._id)) && inAppPath(next)
   if (home && isInternalUser && !wanted) return <StaffStart home={home} />
   if (home) return <Redirect href={wanted || home} />
-  if (isLeaving) return <SigningOut />
   if (isLoading) return <Loader />
   if (!isAuthenticated) return <Redirect href={{ pathname: '/sign-in', params: { next } }} />
   return <NoHome isUserKnown={currentUser !== undefined} retry={refetch} />
 }
-
-const SigningOut = () => (
-  <Notice
-    title="Signing out …"
-    hint="With a weak connection this takes a moment. It goes on by itself, and nothing of yours shows meanwhile."
-  >
-    <ActivityIndicator aria-label="Loading" />
-  </Notice>
-)
 
 /** A signed-in person whom no page is meant for, or about whom the school doesn't answer, comes to rest here. */
 function NoHome({ isUserKnown, retry }: { isUserKnown: boolean; retry: () => unknown }) {

@@ -1,16 +1,16 @@
 import type { RequestFailure } from '@/core/api/isRefused'
-import { useAuthenticatedStatusQuery, useDropSessionMutation } from '@/core/api/session'
+import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { isUnanswered } from '@/core/api/unanswered'
 import { Notice } from '@/shell/pages/Notice'
 import { useUserAuthority } from '@/shell/session/useUserAuthority'
 import { LuButton } from '@/ui/basics/LuButton'
+import { SignInAnew } from './SigningOut'
 
 /** Stands in place of the screens while the school can't say who it is or who is signed in. */
 export function SchoolUnreachable() {
   const manifest = useManifestQuery()
   const status = useAuthenticatedStatusQuery()
-  const [dropSession] = useDropSessionMutation()
   // Who is signing out waits for a line: a session that was only forgotten here would stay open at the school.
   const isWaiting = useUserAuthority().isLeaving && isUnanswered(status.error as RequestFailure | undefined)
 
@@ -19,12 +19,7 @@ export function SchoolUnreachable() {
       <LuButton onPress={() => Promise.all([!manifest.data && manifest.refetch(), status.error && status.refetch()])}>
         BTN_TRY_AGAIN
       </LuButton>
-      {/* The school may never again make sense of a session that this device has kept. */}
-      {status.error && !isWaiting && (
-        <LuButton variant="outline" onPress={() => dropSession()}>
-          Sign In Anew
-        </LuButton>
-      )}
+      {status.error && !isWaiting && <SignInAnew />}
     </Notice>
   )
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuthenticatedStatusQuery } from '@/core/api/session'
 import { useManifestQuery } from '@/core/api/tenant'
 import { SchoolUnreachable } from '@/shell/entry/SchoolUnreachable'
+import { SigningOut } from '@/shell/entry/SigningOut'
 import { oneArea } from '@/shell/router/oneArea'
 import { ownPage } from '@/shell/router/ownPages'
 import { useAddress, useStackAddresses } from '@/shell/router/stack'
@@ -26,6 +27,7 @@ export function AppLayout() {
   const theme = useTheme()
   const { data: manifest } = useManifestQuery()
   const isUnreachable = useSchoolUnreachable()
+  const { isLeaving } = useUserAuthority()
   const ground = useMainMark()
   const edges = useSafeAreaInsets()
   useAuthorityRequests()
@@ -39,7 +41,7 @@ export function AppLayout() {
     <KeyboardRoom>
       <CustomStatusBar backgroundColor={manifest && theme.color('primary.500')} barStyle="light" />
       <PersistGate>
-        <LuContainer ref={ground} style={isUnreachable && { display: 'none' }}>
+        <LuContainer ref={ground} style={(isUnreachable || isLeaving) && { display: 'none' }}>
           <Stack
             UNSTABLE_router={oneArea}
             screenOptions={{
@@ -57,7 +59,7 @@ export function AppLayout() {
           />
         </LuContainer>
       </PersistGate>
-      {isUnreachable && <SchoolUnreachable />}
+      {isUnreachable ? <SchoolUnreachable /> : isLeaving && <SigningOut />}
       <ConnectionNotice />
       <ToastHost />
     </KeyboardRoom>

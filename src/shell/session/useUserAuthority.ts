@@ -7,7 +7,7 @@ import { sessionApi } from '@/core/api/session'
 import { UserRole } from '@/core/enums/users'
 import { AuthorityUtils } from '@/core/utils/AuthorityUtils'
 
-const { authenticatedStatus, currentUser: user, isLeaving: leaving } = sessionApi.endpoints
+const { authenticatedStatus, currentUser: user, leaving } = sessionApi.endpoints
 const { permissions } = permissionsApi.endpoints
 
 /**
@@ -36,7 +36,7 @@ export function useReadRights() {
  */
 export function useUserAuthority() {
   // Whoever signs out is gone at once, and hidden with everything of theirs, however late the school's answer comes.
-  const isLeaving = leaving.useQueryState().currentData === true
+  const isLeaving = !!leaving.useQueryState().currentData
   const status = authenticatedStatus.useQueryState()
   // A later request without an answer changes nothing.
   const isAuthenticated = isLeaving ? undefined : status.currentData
