@@ -31,7 +31,9 @@ async function pickDay(page: Page, day: string, onPress = () => {}) {
     return new Date(`1 ${name} ${year} UTC`).toISOString().slice(0, 7)
   }
   for (let shown = await monthOf(); shown !== day.slice(0, 7); shown = await monthOf())
-    await button(page, shown < day ? 'Next month' : 'Previous month').click()
+    await dialog(page)
+      .getByRole('button', { name: shown < day ? 'Next month' : 'Previous month' })
+      .click()
   await cell(page, day).click()
   onPress()
   await dialog(page)

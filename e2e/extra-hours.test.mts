@@ -28,7 +28,7 @@ const openVouchers = () => open('/my-store/my-voucher')
 async function chooseDay(page: Page, day: string) {
   const cell = dialog(page).getByRole('gridcell', { name: `${weekdayOf(day)} ${spoken(day)} ${day.slice(0, 4)}` })
   await dialog(page).getByRole('gridcell').first().waitFor()
-  if ((await cell.count()) === 0) await button(page, 'Next month').click()
+  if ((await cell.count()) === 0) await dialog(page).getByRole('button', { name: 'Next month' }).click()
   await cell.click()
 }
 
