@@ -40,6 +40,8 @@ import './routes/lounge.mts'
 const app = process.argv.includes('--dev') ? startBundler() : settings.app
 
 const server = http.createServer((request, response) => {
+  // Node’s own header goes by the clock of the machine.
+  response.setHeader('Date', new Date().toUTCString())
   const url = URL.parse(request.url!, settings.site)
   if (!url) return response.writeHead(400).end()
   if (url.pathname.startsWith('/api/v1/')) return answering(response, answerRest(request, response, url))
