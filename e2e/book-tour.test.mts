@@ -66,7 +66,7 @@ test('a family books one visit, though its hour goes to others and an answer get
     await route.abort()
   })
   await press(page, 'Submit')
-  await page.getByText('Please send it again: nothing is taken twice.').waitFor()
+  await page.getByText('Please send it again as it is: nothing is taken twice.').waitFor()
   assert.deepEqual(await readTexts(page), written)
   assert.equal(await page.getByRole('radio', { name: '10:00 AM', checked: true }).count(), 1)
   await page.unroute('**/api/v1/tours')

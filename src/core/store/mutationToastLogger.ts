@@ -66,7 +66,7 @@ function isOfAnotherDay(answer: Response | undefined) {
 const unansweredTexts: Record<string, string> = {
   [unansweredEnds.notArrived]: 'This hasn’t reached the school. Please try again.',
   [unansweredEnds.sendAgain]:
-    'We don’t know yet whether this has reached the school. Please send it again: nothing is taken twice.',
+    'We don’t know yet whether this has reached the school. Please send it again as it is: nothing is taken twice.',
   [unansweredEnds.unknown]: 'The school’s answer is missing. Please look whether it was done before you try again.',
 }
 
