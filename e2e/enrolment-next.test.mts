@@ -93,6 +93,25 @@ test('a family loads the page anew while it pays, and registers its next child b
   assert.deepEqual(await readLeads(), paid)
 })
 
+test('a child whose registration reached the school without an answer is registered once', async () => {
+  const page = await openBrowser(phone)
+  await page.goto(ofFamily)
+  await children(page).click()
+  await register(page, 'Nils')
+  await press(page, 'Next')
+  await page.route('**/leads/*', async route => {
+    if (route.request().method() === 'GET') return route.continue()
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, 'Pay Now')
+  await page.getByText('nothing is taken twice').waitFor()
+  await page.unroute('**/leads/*')
+  await openReview(page)
+  await openBank(page, 'CHF 900')
+  assert.deepEqual(await readLeads(), ['unpaid,Elin Schmid,Tara Schmid,Nils Schmid'])
+})
+
 test('a parent with an account does, too', async () => {
   const page = await openBrowser(phone)
   await signIn(page, 'parent2')

@@ -30,6 +30,13 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     [{ ...mia, name: 'Mia B.' }],
     [{ _id: 'Mia', name: 'Mia B.', age: 4 }],
   ],
+  [
+    'an entry that the school has got from here, though its answer was lost',
+    [mia],
+    [mia, { creation_id: 'noah', name: 'Noah B.' }, { name: 'Lea' }, { name: 'Tim' }],
+    [mia, { ...noah, creation_id: 'noah' }, lea],
+    [mia, { ...noah, creation_id: 'noah', name: 'Noah B.' }, lea, { name: 'Tim' }],
+  ],
   ['an entry that has gone and was changed here', [mia, noah], [{ ...mia, age: 4 }, noah], [noah], [noah]],
   [
     'an address that nothing names',

@@ -18,6 +18,12 @@ const nameOf = (entry: unknown) => (isRecord(entry) ? (entry._id ?? entry.ref_id
 
 const isNamed = (list: unknown[]) => list.every(entry => nameOf(entry) !== undefined)
 
+/** Whether `other` is what the school has made of an entry without a name: the answer that gives it one got lost. */
+function hasArrivedAs(other: unknown, entry: unknown) {
+  if (!isRecord(entry) || !isRecord(other) || nameOf(entry) !== undefined) return false
+  return entry.creation_id ? entry.creation_id === other.creation_id : isSame({ ...other, ...entry }, other)
+}
+
 /**
  * Brings what somebody has changed in a record, from what it was `before` to their `own`, into the record as it stands
  * `now`. What others have changed meanwhile stays as they left it, unless it was changed here, too.
@@ -44,11 +50,16 @@ function mergeLists(before: unknown[], own: unknown[], now: unknown[]) {
     return isAligned ? own.map((entry, i) => mergeChanges(before[i], entry, now[i])) : own
   }
   const find = (list: unknown[], entry: unknown) => list.find(other => nameOf(other) === nameOf(entry))
+  const added = now.filter(entry => find(before, entry) === undefined)
+  const ours = own.map(entry => {
+    const arrived = added.find(other => hasArrivedAs(other, entry))
+    return arrived ? mergeChanges(undefined, entry, arrived) : entry
+  })
   const kept = now.flatMap(entry => {
-    const [old, ours] = [find(before, entry), find(own, entry)]
-    if (ours === undefined) return old === undefined ? [entry] : []
-    return [mergeChanges(old, ours, entry)]
+    const [old, changed] = [find(before, entry), find(ours, entry)]
+    if (changed === undefined) return old === undefined ? [entry] : []
+    return [mergeChanges(old, changed, entry)]
   })
   const isNew = (entry: unknown) => ![...before, ...now].some(other => nameOf(other) === nameOf(entry))
-  return [...kept, ...own.filter(isNew)]
+  return [...kept, ...ours.filter(isNew)]
 }
