@@ -102,7 +102,8 @@ test('who publishes hours, sees tours and changes them goes by right; a taken ho
     'a teacher and an administrator, each in a shape of their own',
   )
 
-  const [free] = (await freeSlots()) as [TourSlot]
+  // Some hours of today may have begun.
+  const free = (await freeSlots()).find(({ date }) => date > today())!
   const day = free.date
   const publish = (time: string, who = office) =>
     who('POST /slots', { slot: { date: day, start_time: `${day}T${time}:00`, end_time: '' } })
