@@ -79,6 +79,9 @@ test('a family loads the page anew while it pays, and registers its next child b
   const bank = await openBank(page, 'CHF 600')
   await page.reload()
   await bank.click()
+  await bank.waitFor({ state: 'detached' })
+  // Whoever comes back from the bank looks at the page again.
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
   await button(page, 'Already Paid').waitFor()
 
   await page.goto(ofFamily)

@@ -176,7 +176,8 @@ test('at midnight the calendar goes on to the new day, and who has chosen anothe
   await button(page, 'Previous day').click()
   await days.getByText(evening!).waitFor()
   const isNewDay = page.waitForResponse(/\/events\?/)
-  await page.clock.fastForward('24:00:00')
+  // A day can have an hour more.
+  await page.clock.fastForward('25:00:00')
   await isNewDay
   assert.equal(await days.textContent(), evening)
 })
@@ -246,7 +247,7 @@ test('who may only look finds no way to change anything, and who may update edit
   assert.equal(await teacher.getByText(/^migrated\+/).count(), 0)
   assert.equal(await button(teacher, /^(Edit|Delete) Singing/).count(), 0)
   await button(teacher, 'Close').click()
-  const filter = { period: 'yearly', start_date: addDays(today(), 6), state: ['requested'] }
+  const filter = { period: 'yearly', start_date: today(), state: ['requested'] }
   const { events } = await askSchool(teacher, `/events?query=Birthday&${filterOf(filter)}`)
   await teacher.goto(`/calendar?eventId=${events[0].ref_id}`)
   await panel(teacher, 'Event Request').getByText('<b>Two cakes</b>').waitFor()

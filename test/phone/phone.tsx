@@ -67,6 +67,8 @@ export function openApp(width = 390, height = 844) {
         await new Promise(() => {})
       },
     })
+    // Nobody follows a link before the first page is there.
+    await find('sign-in page', isField('Password'))
   })
   afterEach(() => {
     const heard = complaints

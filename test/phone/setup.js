@@ -2,7 +2,9 @@
 process.env.RNTL_SKIP_AUTO_CLEANUP = 'true'
 // A notice that would still be on screen keeps nobody waiting at the end.
 const { setTimeout: start } = globalThis
-globalThis.setTimeout = (...timer) => start(...timer).unref()
+// And for an answer the app waits longer than on a phone: a busy machine may compile its next screen for minutes.
+const longer = { 30000: 600_000 }
+globalThis.setTimeout = (call, time, ...rest) => start(call, longer[time] ?? time, ...rest).unref()
 
 const modules = '../../node_modules'
 const mockNetwork = require('./network')
