@@ -25,8 +25,8 @@ test.each([
   [
     '/groups',
     [
-      { target: 'root', count: 2 },
       { target: 'staff', count: 1 },
+      { target: 'root', count: 2 },
     ],
   ],
   ['/groups/5?year=2&tab=staff', [{ target: 'root', count: 2 }]],

@@ -1,4 +1,4 @@
-import { useGlobalSearchParams, useNavigationContainerRef, usePathname, useSegments } from 'expo-router'
+import { useGlobalSearchParams, usePathname, useRootNavigationState, useSegments } from 'expo-router'
 import { useEffect } from 'react'
 
 /** As much of the router's state as the push rule reads. Stacks lie inside one another, one for each layout. */
@@ -21,13 +21,12 @@ export function useAddress() {
 
 /** Keeps note of the address of every screen that comes to the front. */
 export function useStackAddresses() {
-  const container = useNavigationContainerRef()
+  const key = frontKey(useRootNavigationState() as StackState | undefined)
   const address = useAddress()
 
   useEffect(() => {
-    const key = frontKey(container.current?.getRootState())
     if (key) addresses.set(key, address)
-  }, [container, address])
+  }, [key, address])
 }
 
 function frontKey(state: StackState | undefined): string | undefined {
@@ -44,7 +43,10 @@ function toAddress(path: string, params: Iterable<[string, unknown]>) {
 
 type Step = { target: string; count: number }
 
-/** How many screens to take off each stack to reach that address; nothing when no stack holds it. */
+/**
+ * How many screens to take off each stack to reach that address; nothing when no stack holds it. The inner ones come
+ * first: while the outer one brings them to the front, they hear nothing.
+ */
 export function findInStack(state: StackState | undefined, href: string, known = addresses): Step[] | undefined {
   const { pathname, searchParams } = new URL(href, 'http://app')
   return find(state, toAddress(decodeURIComponent(pathname), searchParams), known)
@@ -60,7 +62,7 @@ function find(state: StackState | undefined, address: string, known: Map<string,
       : route.key && known.get(route.key) === address
         ? []
         : undefined
-    if (inside) return i < front ? [{ target: state.key!, count: front - i }, ...inside] : inside
+    if (inside) return i < front ? [...inside, { target: state.key!, count: front - i }] : inside
     // Only a stack remembers what lies below; other tabs stand beside the one in front.
     if (state.type !== 'stack') return undefined
   }

@@ -25,7 +25,9 @@ export function useExtendedRouter() {
        * found as it was left, but for a new visit, or when the address itself says what to show.
        */
       push(address: string, isNewVisit = address.includes('?')) {
-        const steps = findInStack(container.current?.getRootState(), address)
+        // The outermost level is the router's own, and takes nothing off.
+        const outermost = container.current?.getRootState()
+        const steps = findInStack(outermost?.routes[outermost.index]?.state, address)
         if (!steps || isNewVisit) forgetPage(address)
         if (!steps) return router.push(address)
         leavePage()
