@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -125,5 +125,5 @@ test('an invoice is saved under its number, a lost one is told, and none can be 
   await page.getByText('There is no such file.').waitFor()
 
   const without = page.getByRole('article').filter({ has: page.getByText('Invoice ID:-') })
-  assert.equal(await without.getByRole('button', { name: /^Download Invoice/ }).isDisabled(), true)
+  await isOff(without.getByRole('button', { name: /^Download Invoice/ }))
 })

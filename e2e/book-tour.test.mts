@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import type { Tour, TourSlot } from '../src/core/api/tours.ts'
 import { field, press } from './faults/describe.mts'
-import { askAsNobody, desk, mailsTo, newToken, openBrowser, openLine, openSchool, phone } from './school.mts'
+import { askAsNobody, desk, isOff, mailsTo, newToken, openBrowser, openLine, openSchool, phone } from './school.mts'
 
 openSchool()
 
@@ -123,7 +123,7 @@ test('a family moves its visit twice by its link, and then no more', async () =>
   await success(page).waitFor()
   await press(page, 'Cancel')
   await page.getByText('You can no longer request a reschedule').waitFor()
-  assert.equal(await page.getByTestId('tourDone').isDisabled(), true)
+  await isOff(page.getByTestId('tourDone'))
   const sent: string[] = []
   page.on('request', request => request.method() !== 'GET' && sent.push(request.url()))
   await field(page, 'First Name').press('Enter')

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, desk, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
+import { askSchool, desk, isOff, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -56,7 +56,7 @@ test('a parent registers a child late, with lunch, and pays at once; or leaves t
   await stateOf(page, 'Register', 'Robot Workshop').click()
   await page.getByText('You are late to registration').waitFor()
   await page.getByRole('checkbox').click()
-  assert.ok(await button(page, 'Register').isDisabled(), 'not before it is known what the child eats')
+  await isOff(button(page, 'Register'))
   await pick(page, 'Catered Lunch', 'Vegetarian')
   await button(page, 'Register').click()
   await page.getByText('290 CHF').waitFor()
@@ -194,7 +194,7 @@ test('nobody pays for what is free, and a camp that is full or about to begin sa
   // The page below says so, too, for as long as it is on its way out.
   const registered = page.getByText('You child is already registered for this camp.')
   await registered.last().waitFor()
-  assert.ok(await button(page, 'PAY NOW').isDisabled())
+  await isOff(button(page, 'PAY NOW'))
   const office = await openLine('admin')
   const params = new URL(page.url()).searchParams
   const query = new URLSearchParams({ camp_id: params.get('campId')!, child_id: params.get('childId')! })

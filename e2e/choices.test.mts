@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { before, describe, test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openSchool, openSection, phone } from './school.mts'
+import { isOff, openSchool, openSection, phone } from './school.mts'
 
 openSchool()
 
@@ -37,12 +37,12 @@ describe('choices', () => {
     const day = (name: string) => page.getByRole('checkbox', { name })
     await day('Friday').press('Space')
     await page.getByText('Chosen: Monday, Friday').waitFor()
-    assert.equal(await day('Tuesday').isDisabled(), true)
+    await isOff(day('Tuesday'))
     await day('Monday').click()
     await day('Tuesday').click()
     await page.getByText('Chosen: Friday, Tuesday').waitFor()
     await day('Friday').click()
-    assert.equal(await day('Wednesday').isDisabled(), true)
+    await isOff(day('Wednesday'))
   })
 
   test('a switch and a counter work by keyboard', async () => {
@@ -54,7 +54,7 @@ describe('choices', () => {
     assert.equal(await replies.isChecked(), true)
 
     const less = page.getByRole('button', { name: 'Less vouchers' })
-    assert.equal(await less.isDisabled(), true)
+    await isOff(less)
     await page.getByRole('button', { name: 'More vouchers' }).press('Enter')
     assert.equal(await page.getByRole('group', { name: 'vouchers' }).textContent(), '2')
     assert.equal(await less.isDisabled(), false)

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import { openBrowser, openSchool, phone } from './school.mts'
+import { isOff, openBrowser, openSchool, phone } from './school.mts'
 
 openSchool()
 
@@ -80,7 +80,7 @@ test('a range waits for both ends, and an earlier day begins it anew', async () 
   await field(page, 'Holidays').press('Enter')
   await day(page, '10 February').click()
   await day(page, '5 February').click()
-  assert.equal(await okay.isDisabled(), true)
+  await isOff(okay)
   await page.getByRole('button', { name: 'Next month' }).last().click()
   await day(page, '2 March').click()
   assert.equal(await day(page, '1 March').getAttribute('aria-selected'), 'true')

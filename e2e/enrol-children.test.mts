@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -85,7 +85,7 @@ test('care fits the dates of a child; whoever gives up the form loses nothing, a
   await button(page, 'Continue').click()
   await card(page, '4 Mornings').waitFor()
   assert.equal(await page.getByRole('radio', { checked: true }).count(), 0)
-  assert.equal(await button(page, 'Save').isDisabled(), true)
+  await isOff(button(page, 'Save'))
   await button(page, 'Cancel').click()
   await button(page, 'Edit Tara Schmid').waitFor()
   assert.equal(await button(page, 'Register').count(), 0)

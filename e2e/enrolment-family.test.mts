@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { field, pick, press } from './faults/describe.mts'
-import { chooseFile, desk, drawPhoto, openBrowser, openSchool, phone, site } from './school.mts'
+import { chooseFile, desk, drawPhoto, isOff, openBrowser, openSchool, phone, site } from './school.mts'
 
 openSchool()
 
@@ -156,7 +156,7 @@ test('a discount code counts only with the school’s answer to that very code',
   answerLate()
   await isAnswered
   assert.equal(await half.count(), 0)
-  assert.equal(await redeem.isDisabled(), true)
+  await isOff(redeem)
 
   await page.route('**/LIVIA-100/*', route => route.abort())
   await fill(page, { 'Discount Code': 'LIVIA-100' })

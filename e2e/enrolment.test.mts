@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { field, press } from './faults/describe.mts'
-import { askSchool, desk, fillSignIn, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, desk, fillSignIn, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -18,7 +18,7 @@ test('a link opens its own lead on any device, is sent once, and a paid one make
   const page = await openBrowser(phone)
   await page.goto('/onboarding/form')
   await section(page, 'Parental Information, Add').waitFor()
-  assert.equal(await pay(page).isDisabled(), true)
+  await isOff(pay(page))
 
   await page.route('**/leads/*', route => route.fulfill({ status: 500, json: {} }))
   await page.goto(`/onboarding/form?leadId=${nadia}`)
@@ -187,7 +187,7 @@ test('the office enrols a family that the school knows, and corrects a lead; not
   await page.goto(`/leads/form?init=true&userId=${idOf('newparent@oakvane.test')}`)
   await section(page, 'Child’s Information, Add').waitFor()
   assert.equal(await section(page, 'Parental Information').count(), 0)
-  assert.equal(await page.getByRole('button', { name: 'Create Lead' }).isDisabled(), true)
+  await isOff(page.getByRole('button', { name: 'Create Lead' }))
   // The way back to this page brings the family into no other form.
   await page.waitForURL('**/leads/form')
 

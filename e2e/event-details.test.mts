@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
+import { askSchool, isOff, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -47,7 +47,7 @@ async function answerEverything(page: Page) {
   await page.getByRole('dialog').getByRole('gridcell').first().waitFor()
   await page.keyboard.press('Enter')
   await button(page, 'OKAY').click()
-  assert.equal(await button(page, 'Participate').isDisabled(), true)
+  await isOff(button(page, 'Participate'))
   await page.getByRole('combobox', { name: 'When do you have to leave?' }).press('Enter')
   await button(page, 'OKAY').click()
 }
@@ -70,7 +70,7 @@ test('a parent answers all kinds of questions, once more after a refusal and a r
   await button(page, 'Participate').click()
   await page.getByText('The school has changed its questions.').waitFor()
   await page.getByText('Please answer all questions: 2 are still open.').waitFor()
-  assert.equal(await button(page, 'Participate').isDisabled(), true)
+  await isOff(button(page, 'Participate'))
   await page.getByRole('radio', { name: 'I’ll see' }).click()
   // Nobody brings bread alone who has ticked bread and cake.
   await page.getByText('Please answer this one, too: ').waitFor()

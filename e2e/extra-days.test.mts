@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, listDays, today, weekdayOf } from '../sandbox/days.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -124,7 +124,7 @@ test('a parent moves a day and gives it up; what the school refuses stays as it 
   await page.goto('/my-store/my-extra-day/my-extra-day-requests')
   const actions = (day?: string) => button(page, new RegExp(`^Actions for Malin.*${day ? dotted(day) : ''}`))
   await actions(today()).waitFor()
-  assert.equal(await actions(today()).isDisabled(), true)
+  await isOff(actions(today()))
 
   await actions().last().click()
   await button(page, 'Edit Request').click()
@@ -183,7 +183,7 @@ test('the office books a day for a family that phones, moves it, cancels it, and
   await dialog(page).getByTestId('backBtn').click()
   await goOn.click()
   await total(page, 0, '0 CHF')
-  assert.equal(await button(page, 'Register').isDisabled(), true)
+  await isOff(button(page, 'Register'))
   await pickDay(page, first)
   await button(page, 'Register').click()
   await dialog(page).waitFor({ state: 'detached' })
@@ -205,7 +205,7 @@ test('the office books a day for a family that phones, moves it, cancels it, and
   await act('Cancel', second).waitFor({ state: 'detached' })
   await button(page, 'Cancelled').click()
   await act('Edit', second).waitFor()
-  assert.equal(await act('Edit', second).isDisabled(), true)
+  await isOff(act('Edit', second))
 })
 
 test('teachers see who comes on an extra day, and can change nothing', async () => {

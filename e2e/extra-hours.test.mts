@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, listDays, spoken, today, weekdayOf } from '../sandbox/days.mts'
-import { desk, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -109,12 +109,12 @@ test('a booking is moved and then given up, and its hours return; nothing can be
   const page = await open('/my-store/my-voucher/my-extra-hour-requests')
   const actions = (name: string, day = '') => button(page, new RegExp(`^Actions for ${name}.*${dotted(day)}`))
   await actions('Malin', today()).waitFor()
-  assert.ok(await actions('Malin', today()).isDisabled())
+  await isOff(actions('Malin', today()))
 
   await actions('Jonah').click()
   await button(page, 'Edit Request').click()
   const update = button(page, 'Update')
-  assert.ok(await update.isDisabled())
+  await isOff(update)
   await addPickup(page, first, 2)
   const sent = page.waitForRequest(request => request.method() === 'PUT')
   await update.click()

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, spoken, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { openBrowser, openSchool, phone, signIn } from './school.mts'
+import { isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -75,7 +75,7 @@ test('a parent asks for a visit, and finds it at its time in the calendar', asyn
   await pickTime('Start Time', 'PM')
   await pickTime('End Time', 'AM')
   await page.getByText('End time cannot be before start time').waitFor()
-  assert.ok(await page.getByRole('button', { name: 'Add', exact: true }).isDisabled())
+  await isOff(page.getByRole('button', { name: 'Add', exact: true }))
   await pickTime('End Time', 'PM')
   await press(page, 'Add')
 

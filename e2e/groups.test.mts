@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, openBrowser, openSchool, readTotal, refuseWrites, signIn, stayOnReload } from './school.mts'
+import { askSchool, isOff, openBrowser, openSchool, readTotal, refuseWrites, signIn, stayOnReload } from './school.mts'
 
 openSchool()
 
@@ -156,7 +156,7 @@ test('a group that can’t be read can’t be saved, and only who may change gro
   const teachers = await openAs('teacher', '/groups')
   await readTotal(teachers)
   assert.equal(await teachers.getByRole('link', { name: 'Add Group' }).count(), 0)
-  assert.ok(await button(teachers, 'Actions for Acorn').isDisabled())
+  await isOff(button(teachers, 'Actions for Acorn'))
   await teachers.goto(pageOf('Maple'))
   await teachers.getByText('You are not authorized').waitFor()
 })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { openBrowser, openSchool, phone, signIn } from './school.mts'
+import { isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 const pins = { parent: '', parent2: '' }
 
@@ -55,7 +55,7 @@ test('by keyboard: digits count at once, Enter submits, and the next person find
   })
   // Both the second of two presses and one on purpose find the focus still there, but only the latter counts.
   await page.keyboard.press('Enter')
-  assert.ok(await changed.isDisabled())
+  await isOff(changed)
   await page.locator('[aria-label="Sign Out Jana Keller"][aria-disabled=false]').waitFor()
   assert.equal(signOuts, 0)
   await page.keyboard.press('Enter')
@@ -67,7 +67,7 @@ test('by keyboard: digits count at once, Enter submits, and the next person find
   assert.equal(await page.getByText('Jana').count(), 0)
   await page.keyboard.type(pins.parent2.slice(1))
   assert.equal(await page.getByText('•').count(), 5)
-  assert.ok(await button(page, 'Submit').isDisabled())
+  await isOff(button(page, 'Submit'))
 })
 
 test('a whole PIN counts, whatever others have typed there and left', async () => {

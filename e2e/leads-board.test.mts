@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { askSchool, desk, mailsTo, openBrowser, openLine, openSchool, signIn, site } from './school.mts'
+import { askSchool, desk, isOff, mailsTo, openBrowser, openLine, openSchool, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -50,7 +50,7 @@ test('a visit moves to an hour that is still free, and what has gone is chosen a
   await dialog.getByRole('button', { name: 'Propose' }).click()
   await page.getByText(/no longer free/).waitFor()
   await hours.filter({ hasText: first }).waitFor({ state: 'detached' })
-  assert.equal(await dialog.getByRole('button', { name: 'Propose' }).isDisabled(), true)
+  await isOff(dialog.getByRole('button', { name: 'Propose' }))
   await hours.filter({ hasText: second }).click()
   await dialog.getByRole('button', { name: 'Next month' }).click()
   await dialog.getByText('No slots available.').waitFor()
@@ -84,7 +84,7 @@ test('a visit ends with a note, which a refusal leaves as it was typed; then not
   await page.getByRole('button', { name: 'Yes, I’m Sure' }).click()
   await note.waitFor({ state: 'detached' })
   await row(page, 'Steffen.*Completed').waitFor()
-  assert.equal(await row(page, 'Steffen').getByTestId('statusMenuTrigger').isDisabled(), true)
+  await isOff(row(page, 'Steffen').getByTestId('statusMenuTrigger'))
 })
 
 test('a notice leads to its row twice in a row, whatever the board shows, and each view goes by its right', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
-import { desk, mailsTo, openBrowser, openSchool, signIn } from './school.mts'
+import { desk, isOff, mailsTo, openBrowser, openSchool, signIn } from './school.mts'
 
 openSchool()
 
@@ -53,7 +53,7 @@ test('a family goes to the archive and back, where nobody is offered a place', a
   await page.getByText('Moved to the archive').waitFor()
   await page.getByRole('button', { name: 'Archived' }).click()
   await row(page, 'Widmer').waitFor()
-  assert.equal(await page.getByTestId('statusMenuTrigger').isDisabled(), true)
+  await isOff(page.getByTestId('statusMenuTrigger'))
   await act('Unarchive')
   await page.getByRole('button', { name: 'Archived' }).click()
   await row(page, 'Widmer').waitFor()

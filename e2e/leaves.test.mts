@@ -8,6 +8,7 @@ import {
   fillSignIn,
   filterOf,
   goTo,
+  isOff,
   openBrowser,
   openLine,
   openSchool,
@@ -71,7 +72,7 @@ test('a parent reports a leave, is told what it means for lunch, changes it and 
   await choose(page, 'Last Date', 1)
   await page.getByText('The end date cannot be earlier than the start date.').waitFor()
   assert.equal(await page.getByText('This field is required').count(), 0)
-  assert.equal(await confirm.isDisabled(), true)
+  await isOff(confirm)
 
   // The answer for the sick leave comes when a holiday has long been chosen, and counts no more.
   const checks = '**/check_meal_subscription'
@@ -203,7 +204,7 @@ test('two parents of a child share a phone, and neither finds the half-filled le
 test('a leave that has begun stays as it is, and who only collects a child reports none', async () => {
   const page = await openAttendance('Moritz', '?tab=leaveManagement')
   await leaves(page).getByText('With his godfather in the mountains').waitFor()
-  for (const name of [/^Edit/, /^Delete/]) assert.equal(await page.getByRole('button', { name }).isDisabled(), true)
+  for (const name of [/^Edit/, /^Delete/]) await isOff(page.getByRole('button', { name }))
 
   const pickup = await openAttendance('Ida', '?tab=leaveManagement', 'pickup')
   await leaves(pickup).getByText('An ear infection').waitFor()

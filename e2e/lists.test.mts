@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openBrowser, openSchool, openSection, phone, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, openSection, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -79,7 +79,7 @@ test('a copied number is on the clipboard, and the icon says so', async () => {
 test('the staff page through a table and filter it', async () => {
   const page = await openSection('lists')
   const table = page.getByRole('table', { name: 'Children by page' })
-  assert.ok(await button(page, 'Previous page').isDisabled())
+  await isOff(button(page, 'Previous page'))
   await button(page, 'Next page').click()
   await page.getByText('6-10 of 57 Items').waitFor()
   await table.getByText('Paul Imhof').waitFor()

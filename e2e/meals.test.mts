@@ -4,7 +4,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, spoken, today, weekdayOf, weekOf } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { desk, openBrowser, openSchool, phone, readTotal, signIn } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, phone, readTotal, signIn } from './school.mts'
 
 openSchool()
 
@@ -65,7 +65,7 @@ test('a parent orders lunches for some weeks and more, cancels days, takes one b
   await page.getByText('Not Registered').waitFor()
 
   await press(page, 'Subscribe')
-  assert.equal(await button(page, 'Subscribe').last().isDisabled(), true)
+  await isOff(button(page, 'Subscribe').last())
   await page.getByRole('radio', { name: /For Specific Weeks/ }).click()
   await press(page, 'Subscribe')
   // Giving up the calendar leaves the sheet and its choice.
@@ -174,7 +174,7 @@ test('a child whose lunches were stopped keeps its diet until the last one, and 
 test('lunches until further notice need a diet; who only collects a child can read about them', async () => {
   const page = await openPage('parent3', lunchesOf('Timo', 'parent3'), phone)
   await page.getByText('You have not chosen a diet type').waitFor()
-  assert.equal(await button(page, 'Subscribe').isDisabled(), true)
+  await isOff(button(page, 'Subscribe'))
 
   await page.goto(lunchesOf('Ladina Tschudi', 'parent3'))
   await press(page, 'Subscribe')

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openSchool, openSection, phone, stayOnReload } from './school.mts'
+import { desk, isOff, openSchool, openSection, phone, stayOnReload } from './school.mts'
 
 openSchool()
 
@@ -90,7 +90,7 @@ test('what has to be answered stays until it is', async () => {
   await layer(page).waitFor()
   await page.keyboard.press('Escape')
   await page.mouse.click(5, 5)
-  assert.ok(await button(page, 'Close').isDisabled())
+  await isOff(button(page, 'Close'))
   await button(page, 'Update Profile').click()
   await layer(page).waitFor({ state: 'detached' })
 
@@ -124,7 +124,7 @@ test('a form is sent by Enter, and once however often one presses', async () => 
   await button(page, 'Save slowly').click()
   const note = page.getByRole('textbox', { name: 'Note' })
   const saved = page.getByText(/^Saved \d+ times$/)
-  assert.ok(await button(page, 'Save').isDisabled())
+  await isOff(button(page, 'Save'))
   await page.getByRole('textbox', { name: 'Title' }).press('Enter')
   await page.getByText('This field is required').waitFor()
 

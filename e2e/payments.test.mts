@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { today } from '../sandbox/days.mts'
-import { askSchool, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { askSchool, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 /** The references of a family's bills, by state. */
 const bills: Record<string, string[]> = {}
@@ -132,7 +132,7 @@ test('a bill paid after its payer gave up waiting is offered neither on the shee
   await openSheet(partner)
   for (const parent of [page, partner]) {
     await parent.getByText('This has been paid already.').waitFor()
-    assert.ok(await button(parent, 'Pay Now').isDisabled())
+    await isOff(button(parent, 'Pay Now'))
     await parent.keyboard.press('Escape')
     await billOn(parent).waitFor({ state: 'detached' })
   }

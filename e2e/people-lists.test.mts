@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { desk, openBrowser, openSchool, readTotal, signIn, site } from './school.mts'
+import { desk, isOff, openBrowser, openSchool, readTotal, signIn, site } from './school.mts'
 
 openSchool()
 
@@ -50,7 +50,7 @@ test('a teacher is invited with a group, and the list tells when she has accepte
   await choose(page, 'Group Name', 'Beech')
   await dialog.getByText('This email is already taken').waitFor()
   await dialog.getByText('The phone number is invalid').waitFor()
-  assert.equal(await add.isDisabled(), true)
+  await isOff(add)
   await fill(page, 'Work Email Address', 'nele.brandt@oakvane.test')
   await fill(page, 'Phone Number', '791234567')
 
@@ -167,7 +167,7 @@ test('a teacher hands her classes over before she leaves, and comes back without
   await pickAction(page, 'Grace Whitfield', 'Archive')
   const dialog = page.getByRole('dialog', { name: 'Archive User' })
   const archive = dialog.getByRole('button', { name: 'Archive' })
-  assert.equal(await archive.isDisabled(), true)
+  await isOff(archive)
   await press(page, 'Search...')
   await page.getByRole('option', { name: 'Noa Steiner' }).waitFor()
   assert.equal(await page.getByRole('option', { name: 'Grace Whitfield' }).count(), 0)

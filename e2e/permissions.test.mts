@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { openBrowser, openSchool, refuseWrites, signIn } from './school.mts'
+import { isOff, openBrowser, openSchool, refuseWrites, signIn } from './school.mts'
 
 openSchool()
 
@@ -85,5 +85,5 @@ test('one person may do more than the role, and only who has the right changes t
   const colleagues = await openRights('admin', '/uam/admins')
   await openModule(colleagues, 'Groups')
   assert.equal(await save(colleagues).count(), 0)
-  assert.ok(await box(colleagues, 'Update Group').isDisabled())
+  await isOff(box(colleagues, 'Update Group'))
 })

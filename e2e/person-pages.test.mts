@@ -8,6 +8,7 @@ import {
   chooseFile,
   desk,
   drawPhoto,
+  isOff,
   openBrowser,
   openSchool,
   phone,
@@ -173,7 +174,7 @@ test('the bills of a family move to the other parent and back, and the family se
 
   await payer.click()
   assert.equal(await payer.isChecked(), true)
-  assert.equal(await change.isDisabled(), true)
+  await isOff(change)
   await pick(page, 'Email Address', 'partner@oakvane.test')
   await change.click()
   await dialog.waitFor({ state: 'detached' })

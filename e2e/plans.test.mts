@@ -5,7 +5,7 @@ import { monthStart, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
 import { planCategories } from '../sandbox/seeds/planOptions.mts'
 import { stages } from '../sandbox/seeds/stages.mts'
-import { askAsNobody, desk, newToken, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
+import { askAsNobody, desk, isOff, newToken, openBrowser, openLine, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -267,7 +267,7 @@ test('each child’s page offers what its plan allows', async () => {
   await press(page, 'Adjust Enrollment')
   const request = page.getByRole('button', { name: 'Request', exact: true })
   await page.getByRole('radio', { name: /^5 Mornings/ }).waitFor()
-  assert.equal(await request.isDisabled(), true)
+  await isOff(request)
   await choose(page, /^5 Mornings/)
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
   await press(page, 'Adjust Enrollment')
@@ -279,7 +279,7 @@ test('each child’s page offers what its plan allows', async () => {
   await openPlan('Curdin Tschudi', 'parent3', page)
   const adjust = page.getByRole('button', { name: 'Adjust Enrollment' })
   await adjust.waitFor()
-  assert.equal(await adjust.isDisabled(), true)
+  await isOff(adjust)
   await page.route('**/plan_change_requests', route => route.fulfill({ status: 500, json: {} }))
   await openPlan('Timo', 'parent3', page)
   await page.getByText('There is no care plan yet').waitFor()

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { choosePhoto, desk, fillSignIn, openBrowser, openSchool, phone, signIn } from './school.mts'
+import { choosePhoto, desk, fillSignIn, isOff, openBrowser, openSchool, phone, signIn } from './school.mts'
 
 openSchool()
 
@@ -205,7 +205,7 @@ test('an account is deleted by its password, and its owner stands before the sig
   await page.getByRole('link', { name: 'Delete Account' }).click()
   const remove = page.getByRole('button', { name: 'Delete' })
   await field(page, 'Password').fill('Oakvane')
-  assert.ok(await remove.isDisabled())
+  await isOff(remove)
   await field(page, 'Password').fill('Oakvane!2025')
   await remove.click()
   await toast(page, 'The password is wrong')

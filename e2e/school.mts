@@ -1,7 +1,14 @@
 import { type ChildProcess, execFileSync } from 'node:child_process'
 import { after, afterEach, before, beforeEach, type TestContext } from 'node:test'
 import { setTimeout as sleep } from 'node:timers/promises'
-import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+} from 'playwright-core'
 import { moveClock, shift } from '../sandbox/clock.mts'
 import { today } from '../sandbox/days.mts'
 import { startSchool } from './startSchool.mts'
@@ -124,6 +131,9 @@ export const refuseWrites = (page: Page, address: string) =>
       ? route.fallback()
       : route.fulfill({ status: 422, json: { error: 'Not today.' } }),
   )
+
+/** Waits until something can’t be pressed: a form checks itself once it is there. */
+export const isOff = (target: Locator) => target.and(target.page().locator(':disabled, [aria-disabled=true]')).waitFor()
 
 /** How many records the list on a page has over all its pages, as its pager tells: "1-10 of 25 Items". */
 export async function readTotal(page: Page) {

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
-import { openBrowser, openSchool, readTotal, signIn } from './school.mts'
+import { isOff, openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
 
@@ -148,7 +148,7 @@ test('a first day moves by two weeks at least, and a child leaves the list and c
   await press(page, 'Yet To Join: Oskar Lindt')
   await page.getByRole('menuitemradio', { name: 'Joined' }).click()
   const change = page.getByRole('dialog').getByRole('button', { name: 'Change' })
-  assert.equal(await change.isDisabled(), true)
+  await isOff(change)
   await page.getByRole('combobox', { name: 'Start Date' }).press('Enter')
   // The calendar opens on the first day that can be chosen.
   await page.getByRole('gridcell').first().waitFor()
@@ -231,13 +231,18 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
   await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
   await page.keyboard.press('Escape')
 
-  await press(page, 'Add Sick Leave')
-  for (const field of ['Start date', 'Last Date']) {
-    await page.getByRole('combobox', { name: field, exact: true }).press('Enter')
-    await page.getByRole('dialog', { name: field }).getByRole('gridcell').first().waitFor()
-    await page.keyboard.press('Enter')
-    await press(page, 'OKAY')
+  // The list goes there with whoever looks for it.
+  async function moveByAWeek(...fields: string[]) {
+    for (const field of fields) {
+      await page.getByRole('combobox', { name: field, exact: true }).press('Enter')
+      await page.getByRole('dialog', { name: field }).getByRole('gridcell').first().waitFor()
+      await page.keyboard.press('ArrowDown')
+      await page.keyboard.press('Enter')
+      await press(page, 'OKAY')
+    }
   }
+  await press(page, 'Add Sick Leave')
+  await moveByAWeek('Start date', 'Last Date')
   await page.getByTestId('reason').fill('A cold')
   await press(page, 'Confirm')
   await chip(page, 'Leave Management').click()
@@ -245,6 +250,7 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
     .getByRole('button', { name: /^Actions for Sick Leave/ })
     .click()
   await page.getByTestId('leaveEdit').click()
+  await moveByAWeek('Last Date', 'Start date')
   await page.getByTestId('reason').fill('The flu')
   await press(page, 'Confirm')
   await rowOf(page, 'The flu')

@@ -5,6 +5,7 @@ env.CLOCK_SHIFT ??= String(env.CLOCK ? Date.parse(env.CLOCK) - Date.now() : 0)
 
 /** In milliseconds. */
 export const shift = Number(env.CLOCK_SHIFT)
+if (Number.isNaN(shift)) throw new Error(`CLOCK is no moment like 2027-02-28T23:30+01:00: ${env.CLOCK}`)
 
 /** Moves a world's own clock. It stands alone, as browsers get its text. */
 export function moveClock(by: number, world: { Date: DateConstructor } = globalThis) {

@@ -233,7 +233,9 @@ const find = (what: string, isMeant: (drawn: Drawn) => unknown) => until(what, (
 
 /** Waits for what a look at the app finds. */
 async function until<Found>(what: string, look: () => Found, pause = 20): Promise<NonNullable<Found>> {
-  for (const end = Date.now() + patience; Date.now() < end; await new Promise(done => setTimeout(done, pause))) {
+  // The last look comes after the end: a busy machine may take all that time to compile a screen.
+  for (let end = Date.now() + patience, isOver = false; !isOver; await new Promise(done => setTimeout(done, pause))) {
+    isOver = Date.now() > end
     const found = look()
     if (found) return found
   }

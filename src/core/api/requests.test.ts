@@ -28,6 +28,7 @@ const user = (_id: string) => ({ json: { user: { _id, role: { name: 'parent' }, 
 const storeElsewhere = (token: string | null) => jest.spyOn(LuStorageService, 'getLatest').mockResolvedValue(token)
 
 beforeEach(() => {
+  jest.useRealTimers()
   jest.restoreAllMocks()
   freshStart.startAnew.mockClear()
   return LuStorageService.removeItem('token')
@@ -164,6 +165,22 @@ test('signing out goes on until the school has answered, and leaves a session al
   expect(notices).toEqual([])
 })
 
+test('a “Log out” that another window has heard refused goes on nowhere', async () => {
+  jest.useFakeTimers()
+  await LuStorageService.setItem('token', 'Bearer 1')
+  const answers: Parameters<typeof openStore>[0] = { 'DELETE /users/sign_out': { status: 502 } }
+  const { store } = openStore(answers)
+  const end = store.dispatch(userSignOut.initiate())
+  await jest.advanceTimersByTimeAsync(1000)
+  await LuStorageService.setItem('token.leaving', '')
+  answers['DELETE /users/sign_out'] = {}
+  await jest.advanceTimersByTimeAsync(3000)
+  jest.useRealTimers()
+  await end
+  expect(leaving.select()(store.getState()).data).toBeNull()
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 1')
+})
+
 test('a school that doesn’t know the session which it has just begun has signed nobody in', async () => {
   const { store, notices } = openStore({
     'POST /users/sign_in': { json: { uid: 'me' } },
@@ -232,6 +249,27 @@ test('whoever signs in here stays, though another window had signed somebody in 
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await follow
+  expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
+})
+
+test('whoever is just signing in here stays, though the school names last who signed in elsewhere before', async () => {
+  const late = Promise.withResolvers<void>()
+  const { store } = openStore({
+    'POST /users/sign_in': { json: { uid: 'me' }, headers: { Authorization: 'Bearer 3' } },
+    'GET /users/current': async ({ headers }) => {
+      const token = headers.get('Authorization')!
+      if (token === 'Bearer 3') await late.promise
+      return user(token)
+    },
+  })
+  await LuStorageService.setItem('token', 'Bearer 2')
+  const follow = store.dispatch(followSession.initiate('Bearer 2'))
+  const entry = store.dispatch(userSignIn.initiate(credentials))
+  await new Promise(done => setTimeout(done, 100))
+  // Else the sign-in page would go, and with it what it has begun.
+  expect(authenticatedStatus.select()(store.getState()).data).toBeUndefined()
+  late.resolve()
+  await Promise.all([entry, follow])
   expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
 })
 

@@ -36,7 +36,7 @@ const leavingKey = 'token.leaving'
 /** Where it notes which sign-in the school has admitted last. */
 const admittedKey = 'token.admitted'
 
-/** Whether a session is still the one of this device: somebody may have signed in anew, also in another window. */
+/** Whether that is what the device stores by now: somebody may have signed in anew, also in another window. */
 const isStored = async (value: string | null, key = tokenKey) => (await LuStorageService.getLatest(key)) === value
 
 /** How it goes with signing out: "failing" once the school has answered with an error. */
@@ -145,12 +145,15 @@ export const sessionApi = baseApi.injectEndpoints({
     followSession: build.mutation<null, string | null>({
       async queryFn(token, store, _options, request): Promise<{ data: null }> {
         let user: User | undefined
+        let admission = await LuStorageService.getLatest(admittedKey)
         while (token) {
           const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
           // Somebody else has signed in since, there or here.
           if (!(await isStored(token))) return { data: null }
           user = (data as { user: User } | undefined)?.user
-          if (user || isDenied(error)) break
+          // … or is about to: their page stays until the next look.
+          if ((user || isDenied(error)) && (await isStored(admission, admittedKey))) break
+          admission = await LuStorageService.getLatest(admittedKey)
           await pause()
         }
         // Whoever is signing out here, too, leaves the page.
@@ -193,13 +196,19 @@ export const sessionApi = baseApi.injectEndpoints({
           const status = isUnanswered(error) ? undefined : (await request({ url: '/authenticated', headers })).data
           if (isNobody(status)) break
           if (status && !(isPromised && Number(error.status) >= 500)) {
-            await LuStorageService.removeItem(leavingKey)
+            // Other windows see what is stored anew, and not what is gone.
+            await LuStorageService.setItem(leavingKey, '')
             store.dispatch(showLeaving(null))
             return { error }
           }
           isPromised = true
           if (!isUnanswered(error) && (await isStored(token))) store.dispatch(showLeaving('failing'))
           await pause()
+          // Another window has heard a refusal: whoever is here goes on.
+          if ((await isStored(token)) && (await isStored('', leavingKey))) {
+            store.dispatch(showLeaving(null))
+            return { error }
+          }
         }
         if (await isStored(token)) await endSession(store, 'userSignOut', '/')
         return { data: null }

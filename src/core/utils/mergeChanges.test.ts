@@ -37,6 +37,13 @@ test.each<[string, unknown, unknown, unknown, unknown]>([
     [mia, { ...noah, creation_id: 'noah' }, lea],
     [mia, { ...noah, creation_id: 'noah', name: 'Noah B.' }, lea, { name: 'Tim' }],
   ],
+  [
+    'what was taken out of such an entry since, also where the school tells only its own id',
+    [mia],
+    [mia, { creation_id: 'noah', name: 'Noah', days: ['Tue'], note: '' }, { creation_id: 'lea', name: 'Lea' }],
+    [mia, { ...noah, creation_id: 'noah', days: ['Mon', 'Tue'], note: 'Bees' }, lea],
+    [mia, { ...noah, creation_id: 'noah', days: ['Tue'], note: '' }, { ...lea, creation_id: 'lea' }],
+  ],
   ['an entry that has gone and was changed here', [mia, noah], [{ ...mia, age: 4 }, noah], [noah], [noah]],
   [
     'an address that nothing names',

@@ -21,7 +21,10 @@ const isNamed = (list: unknown[]) => list.every(entry => nameOf(entry) !== undef
 /** Whether `other` is what the school has made of an entry without a name: the answer that gives it one got lost. */
 function hasArrivedAs(other: unknown, entry: unknown) {
   if (!isRecord(entry) || !isRecord(other) || nameOf(entry) !== undefined) return false
-  return entry.creation_id ? entry.creation_id === other.creation_id : isSame({ ...other, ...entry }, other)
+  const { creation_id } = other
+  // A school may keep it to itself.
+  if (entry.creation_id && creation_id) return entry.creation_id === creation_id
+  return isSame({ ...other, ...entry, creation_id }, other)
 }
 
 /**
@@ -53,12 +56,13 @@ function mergeLists(before: unknown[], own: unknown[], now: unknown[]) {
   const added = now.filter(entry => find(before, entry) === undefined)
   const ours = own.map(entry => {
     const arrived = added.find(other => hasArrivedAs(other, entry))
-    return arrived ? mergeChanges(undefined, entry, arrived) : entry
+    return arrived ? { ...(arrived as Entries), ...(entry as Entries) } : entry
   })
   const kept = now.flatMap(entry => {
     const [old, changed] = [find(before, entry), find(ours, entry)]
     if (changed === undefined) return old === undefined ? [entry] : []
-    return [mergeChanges(old, changed, entry)]
+    // What has only arrived from here stands there as it was then.
+    return [old === undefined ? changed : mergeChanges(old, changed, entry)]
   })
   const isNew = (entry: unknown) => ![...before, ...now].some(other => nameOf(other) === nameOf(entry))
   return [...kept, ...ours.filter(isNew)]

@@ -1,7 +1,13 @@
 import pen from 'lucide/dist/esm/icons/square-pen.mjs'
 import trash from 'lucide/dist/esm/icons/trash.mjs'
-import { type ReactNode, useMemo } from 'react'
-import { type Leave, useChildLeaveQuery, useDeleteLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
+import { type ReactNode, useEffect, useMemo } from 'react'
+import {
+  type Leave,
+  type LeaveBody,
+  useChildLeaveQuery,
+  useDeleteLeaveMutation,
+  useEditLeaveMutation,
+} from '@/core/api/leaves'
 import { readOnReturn } from '@/core/api/lists'
 import { TimePeriods } from '@/core/enums/attendance'
 import { nameValue } from '@/core/texts/nameValue'
@@ -22,16 +28,21 @@ import { PeriodBar } from './PeriodBar'
 
 type LeaveManagementProps = {
   childId: string
+  /** The leave that was entered last: whoever did so looks for it in the list. */
+  entered?: LeaveBody['leave']
   /** What chooses the view. */
   views: ReactNode
 }
 
 /** The days on which a child stays at home, for the staff, who change them until they begin. */
-export function LeaveManagement({ childId, views }: LeaveManagementProps) {
+export function LeaveManagement({ childId, entered, views }: LeaveManagementProps) {
   const today = useToday()
   const { params, filters, changeFilters, pages } = useListQuery({
     filters: start_date => ({ period: TimePeriods.DAILY as TimePeriods, start_date }),
   })
+  const showDayOf = (leave?: LeaveBody['leave']) => leave && changeFilters({ start_date: leave.start_date })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each leave
+  useEffect(() => void showDayOf(entered), [entered])
   const read = useChildLeaveQuery({ childId, ...params, sort_by: { start_date: 'asc' } }, readOnReturn)
   const [editLeave] = useEditLeaveMutation()
   const [deleteLeave] = useDeleteLeaveMutation()
@@ -75,7 +86,10 @@ export function LeaveManagement({ childId, views }: LeaveManagementProps) {
           leaveId={edited.subject}
           childId={childId}
           onEditLeave={editLeave}
-          onClose={edited.close}
+          onClose={saved => {
+            edited.close()
+            showDayOf(saved)
+          }}
         />
       )}
       {confirmation}

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import plus from 'lucide/dist/esm/icons/plus.mjs'
 import { useState } from 'react'
 import { View } from 'react-native'
-import { useCreateLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
+import { type LeaveBody, useCreateLeaveMutation, useEditLeaveMutation } from '@/core/api/leaves'
 import { LeaveTypes } from '@/core/enums/attendance'
 import { LeaveNotifyModal } from '@/features/attendance/family/LeaveNotifyModal'
 import { AttendanceSvg } from '@/illustrations/AttendanceSvg'
@@ -51,6 +51,7 @@ export function ProfileAttendance() {
   const { currentUserHasPermission } = useUserAuthority()
   const [shown, show] = useState<Shown>('signIn')
   const newLeave = useKeptDialog<LeaveTypes>()
+  const [entered, setEntered] = useState<LeaveBody['leave']>()
   const [createLeave] = useCreateLeaveMutation()
   const [editLeave] = useEditLeaveMutation()
 
@@ -82,7 +83,7 @@ export function ProfileAttendance() {
         )}
       </View>
       {shown === 'signIn' && <SignInChips childId={childId} views={choice} />}
-      {shown === 'leaves' && <LeaveManagement childId={childId} views={choice} />}
+      {shown === 'leaves' && <LeaveManagement childId={childId} entered={entered} views={choice} />}
       {shown === 'schedule' && (
         <>
           <View style={styles.alone}>{choice}</View>
@@ -97,7 +98,10 @@ export function ProfileAttendance() {
           leaveType={newLeave.subject}
           onCreateLeave={createLeave}
           onEditLeave={editLeave}
-          onClose={newLeave.close}
+          onClose={saved => {
+            newLeave.close()
+            if (saved) setEntered(saved)
+          }}
         />
       )}
     </PageSheet>

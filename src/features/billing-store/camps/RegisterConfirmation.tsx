@@ -236,7 +236,7 @@ function Order({ camp, childId, childName, order, details, isReading }: OrderPro
           {isCancelled && (
             <UIInfoCard
               variant="warning"
-              info={`The school has cancelled ${childName}’s place in this camp. You can book it again.`}
+              info={`The school has cancelled ${childName}’s place in this camp. If you have paid for it, please ask the school before you book again.`}
             />
           )}
           <LuButton testID="confirmBtn" isDisabled={isSettled} isLoading={isReading} onPress={registerAndPay}>
