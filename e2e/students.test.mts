@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { addDays, today } from '../sandbox/days.mts'
 import { idOf } from '../sandbox/seeds/ids.mts'
+import { pickDay } from './faults/describe.mts'
 import { isOff, openBrowser, openSchool, readTotal, signIn } from './school.mts'
 
 openSchool()
@@ -231,18 +232,9 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
   await page.getByRole('dialog').getByText('Signed out by Noa Steiner').waitFor()
   await page.keyboard.press('Escape')
 
-  // The list goes there with whoever looks for it.
-  async function moveByAWeek(...fields: string[]) {
-    for (const field of fields) {
-      await page.getByRole('combobox', { name: field, exact: true }).press('Enter')
-      await page.getByRole('dialog', { name: field }).getByRole('gridcell').first().waitFor()
-      await page.keyboard.press('ArrowDown')
-      await page.keyboard.press('Enter')
-      await press(page, 'OKAY')
-    }
-  }
   await press(page, 'Add Sick Leave')
-  await moveByAWeek('Start date', 'Last Date')
+  // The list goes there with whoever looks for it.
+  for (const field of ['Start date', 'Last Date']) await pickDay(page, field, 7)
   await page.getByTestId('reason').fill('A cold')
   await press(page, 'Confirm')
   await chip(page, 'Leave Management').click()
@@ -250,7 +242,7 @@ test('a teacher signs a child in and out on its page, and reports, changes and w
     .getByRole('button', { name: /^Actions for Sick Leave/ })
     .click()
   await page.getByTestId('leaveEdit').click()
-  await moveByAWeek('Last Date', 'Start date')
+  for (const field of ['Last Date', 'Start date']) await pickDay(page, field, 7)
   await page.getByTestId('reason').fill('The flu')
   await press(page, 'Confirm')
   await rowOf(page, 'The flu')
