@@ -145,17 +145,18 @@ export const sessionApi = baseApi.injectEndpoints({
     followSession: build.mutation<null, string | null>({
       async queryFn(token, store, _options, request): Promise<{ data: null }> {
         let user: User | undefined
-        let admission = await LuStorageService.getLatest(admittedKey)
         while (token) {
           const { data, error } = await request({ url: '/users/current', headers: { Authorization: token } })
           // Somebody else has signed in since, there or here.
           if (!(await isStored(token))) return { data: null }
           user = (data as { user: User } | undefined)?.user
-          // … or is about to: their page stays until the next look.
-          if ((user || isDenied(error)) && (await isStored(admission, admittedKey))) break
-          admission = await LuStorageService.getLatest(admittedKey)
+          if (user || isDenied(error)) break
           await pause()
         }
+        // Whoever is just signing in here keeps their page until that is decided.
+        const running = store.dispatch(sessionApi.util.getRunningMutationsThunk())
+        await Promise.all(running.filter(({ arg }) => arg.endpointName === 'userSignIn'))
+        if (!(await isStored(token))) return { data: null }
         // Whoever is signing out here, too, leaves the page.
         const isLeaving = sessionApi.endpoints.leaving.select()(store.getState() as never).data
         if (!token || !user) await endSession(store, undefined, isLeaving ? '/' : undefined)
