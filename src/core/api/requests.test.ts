@@ -252,7 +252,10 @@ test('whoever signs in here stays, though another window had signed somebody in 
   expect(await LuStorageService.getItem('token')).toBe('Bearer 3')
 })
 
-test('whoever is just signing in here stays, though the school names last who signed in elsewhere before', async () => {
+test.each([
+  ['in', 'Bearer 2'],
+  ['out', null],
+])('whoever is just signing in here stays, though somebody has signed %s elsewhere', async (_, token) => {
   const late = Promise.withResolvers<void>()
   const { store } = openStore({
     'POST /users/sign_in': { json: { uid: 'me' }, headers: { Authorization: 'Bearer 3' } },
@@ -262,12 +265,13 @@ test('whoever is just signing in here stays, though the school names last who si
       return user(token)
     },
   })
-  await LuStorageService.setItem('token', 'Bearer 2')
-  const follow = store.dispatch(followSession.initiate('Bearer 2'))
+  if (token) await LuStorageService.setItem('token', token)
+  const follow = store.dispatch(followSession.initiate(token))
   const entry = store.dispatch(userSignIn.initiate(credentials))
   await new Promise(done => setTimeout(done, 100))
   // Else the sign-in page would go, and with it what it has begun.
   expect(authenticatedStatus.select()(store.getState()).data).toBeUndefined()
+  expect(freshStart.startAnew).not.toHaveBeenCalled()
   late.resolve()
   await Promise.all([entry, follow])
   expect(await LuStorageService.getItem('token')).toBe('Bearer 3')

@@ -154,9 +154,10 @@ export const sessionApi = baseApi.injectEndpoints({
           await pause()
         }
         // Whoever is just signing in here keeps their page until that is decided.
+        const stored = await LuStorageService.getLatest(tokenKey)
         const running = store.dispatch(sessionApi.util.getRunningMutationsThunk())
         await Promise.all(running.filter(({ arg }) => arg.endpointName === 'userSignIn'))
-        if (!(await isStored(token))) return { data: null }
+        if (!(await isStored(stored))) return { data: null }
         // Whoever is signing out here, too, leaves the page.
         const isLeaving = sessionApi.endpoints.leaving.select()(store.getState() as never).data
         if (!token || !user) await endSession(store, undefined, isLeaving ? '/' : undefined)
